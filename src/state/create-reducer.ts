@@ -1,0 +1,10 @@
+type Handlers<S, P> = {[Type in keyof P]: (state: S, payload: P[Type]) => S}
+
+/** A slice as a table from action type to next state. Any other action gives back the same object, so nothing redraws. */
+export const createReducer =
+  <S, P>(initial: S, handlers: Handlers<S, P>) =>
+  (state: S | undefined, action: {type: string; payload?: unknown}): S => {
+    const current = state === undefined ? initial : state
+    const next = Object.hasOwn(handlers, action.type) && handlers[action.type as keyof P]
+    return next ? next(current, action.payload as P[keyof P]) : current
+  }
