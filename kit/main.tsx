@@ -1,0 +1,35 @@
+import type {ComponentType} from 'react'
+import {createRoot} from 'react-dom/client'
+import {Provider} from 'react-redux'
+import {DefaultAppTheme} from '@/core/theme/default-theme'
+import {ThemeProvider} from '@/core/theme/ThemeProvider'
+import {configureI18n} from '@/core/translate'
+import {configureStore} from '@/state/store'
+
+// One file in pages/ per group of components; its default export shows them. /?page=buttons opens one.
+const pages = import.meta.glob<{default: ComponentType}>('./pages/*.tsx')
+
+const nameOf = (file: string) => file.replace('./pages/', '').replace('.tsx', '')
+
+const Contents = () => (
+  <ul>
+    {Object.keys(pages).map(file => (
+      <li key={file}>
+        <a href={`?page=${nameOf(file)}`}>{nameOf(file)}</a>
+      </li>
+    ))}
+  </ul>
+)
+
+const page = new URLSearchParams(location.search).get('page')
+const file = Object.keys(pages).find(name => nameOf(name) === page)
+const Page = file ? (await pages[file]?.())?.default : undefined
+
+const store = configureStore()
+configureI18n('/no-translation-store/{lng}', () => {
+  createRoot(document.getElementById('root') as HTMLElement).render(
+    <Provider store={store}>
+      <ThemeProvider theme={DefaultAppTheme}>{Page ? <Page /> : <Contents />}</ThemeProvider>
+    </Provider>,
+  )
+})

@@ -1,0 +1,12 @@
+import {defineConfig} from 'vite'
+
+import tests from '../vitest.config.mts'
+
+// Shows the building blocks of all screens in the browser, each in its states: `npm run kit`.
+export default defineConfig({
+  root: 'kit',
+  publicDir: '../public',
+  define: {...tests.define, 'process.env.NODE_ENV': '"development"', 'process.env': '{}'},
+  resolve: tests.resolve,
+  server: {port: 8090},
+})

@@ -1,0 +1,14 @@
+import {type ImageSourcePropType, type ImageStyle, type StyleProp, View} from 'react-native'
+import {LocalSvg} from 'react-native-svg/css'
+
+interface Props {
+  source: ImageSourcePropType
+  style: StyleProp<ImageStyle>
+}
+
+/** One of the app's own drawings. They are decoration: what they mean stands beside them in words. */
+export const Picture = ({source, style}: Props) => (
+  <View style={style} importantForAccessibility="no-hide-descendants" accessibilityElementsHidden>
+    <LocalSvg asset={source} width="100%" height="100%" />
+  </View>
+)

@@ -1,0 +1,8 @@
+export function assert(condition: unknown, message = 'condition is falsy'): asserts condition {
+  if (!condition) throw new Error(message)
+}
+
+export const assertNonNull = <T>(value: T, message = 'value is undefined or null') => {
+  if (value === undefined || value === null) throw new Error(message)
+  return value as NonNullable<T>
+}

@@ -1,0 +1,26 @@
+import dayjs from 'dayjs'
+import localizedFormat from 'dayjs/plugin/localizedFormat'
+import utc from 'dayjs/plugin/utc'
+
+dayjs.extend(localizedFormat)
+dayjs.extend(utc)
+
+export const DATE_FORMAT_UTC = 'YYYY-MM-DD[T]HH:mm'
+export const DATE_FORMAT_LOCAL = 'YYYY-MM-DD HH:mm'
+export const DATE_FORMAT_YMD = 'YYYY-MM-DD'
+export const DATE_FORMAT_DMY = 'DD-MM-YYYY'
+export const DATE_FORMAT_HOURS_MINUTES = 'HH:mm'
+export const DATE_FORMAT_LOCALIZED_TIME = 'LT'
+export const DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK = 'llll'
+
+type Time = Date | string | number
+
+export const formatDate = (date: Time, pattern: string) => dayjs(date).format(pattern)
+
+export const formatTimeAsUTC = (date: Time) => dayjs(date).utc().format(DATE_FORMAT_UTC)
+
+export const toShortTimeString = (date: Time) => formatDate(date, DATE_FORMAT_LOCALIZED_TIME)
+
+export const isToday = (date: Time) => dayjs(date).isSame(dayjs(), 'day')
+
+export const isYesterday = (date: Time) => dayjs(date).isSame(dayjs().subtract(1, 'day'), 'day')

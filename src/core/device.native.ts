@@ -1,0 +1,14 @@
+import * as Device from 'expo-device'
+
+export const browserFacts = {platformType: '', browserName: '', osName: ''}
+
+export const device = {
+  brand: Device.brand,
+  modelName: Device.modelName,
+  modelId: Device.modelId as string | null,
+  deviceName: Device.deviceName,
+  osVersion: Device.osVersion,
+  isDevice: Device.isDevice,
+}
+
+export const isRooted = () => Device.isRootedExperimentalAsync()

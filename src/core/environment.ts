@@ -1,0 +1,85 @@
+import Constants from 'expo-constants'
+
+import {logger} from './logger'
+
+type EnvironmentName = 'production' | 'staging' | 'development'
+
+/** Fixed when the app is built, by app.config.ts. */
+const {ZUVO_ENV, DISABLE_TRACKING} = (Constants.expoConfig?.extra ?? {}) as {
+  ZUVO_ENV?: EnvironmentName
+  DISABLE_TRACKING?: string
+}
+
+// In the browser the local backend also serves the app. A phone needs the address of the computer it runs on.
+const localBackend =
+  process.env.EXPO_PUBLIC_LOCAL_BACKEND || globalThis.location?.origin || 'http://localhost:8080'
+
+const recaptcha = 'Bn5rKd2WyHt8MqVx3JpLc6ZsFg9RuTe1NaXo7YwE'
+const testVideoRecaptcha = 'Jm3tWq8RyEv5PkLz2HcNa7UbGs9DfXo4TiMh6QeC'
+
+/** Every address and key of a server. A deployment fills in its own in place of the `.example` ones. */
+const environments = {
+  production: {
+    api: 'https://api.zuvo.example',
+    chatGroups: 'https://chat-groups.zuvo.example',
+    onboarding: 'https://onboarding.zuvo.example',
+    translations: 'https://texts.zuvo.example/mobile-client/translations/{lng}.json',
+    pdf: 'https://pdf.zuvo.example',
+    meetingHostname: 'meet.zuvo.example',
+    digitalClinicHostUrl: 'https://clinic.zuvo.example',
+    strapiApi: 'https://content.zuvo.example',
+    vonageKey: '39170526',
+    videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
+    recaptchaSiteKey: recaptcha,
+  },
+  staging: {
+    api: 'https://api.staging.zuvo.example',
+    chatGroups: 'https://chat-groups.staging.zuvo.example',
+    onboarding: 'https://onboarding.staging.zuvo.example',
+    translations: 'https://texts.zuvo.example/mobile-client/translations/develop/{lng}.json',
+    pdf: 'https://pdf.staging.zuvo.example',
+    meetingHostname: 'meet.staging.zuvo.example',
+    digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
+    strapiApi: 'https://content.staging.zuvo.example',
+    vonageKey: '52913730',
+    videoRecaptchaSiteKey: testVideoRecaptcha,
+    recaptchaSiteKey: recaptcha,
+  },
+  development: {
+    api: localBackend,
+    chatGroups: localBackend,
+    onboarding: localBackend,
+    translations: `${localBackend}/mobile-client/translations/develop/{lng}.json`,
+    pdf: localBackend,
+    meetingHostname: new URL(localBackend).host,
+    digitalClinicHostUrl: `${localBackend}/clinic`,
+    strapiApi: `${localBackend}/content`,
+    vonageKey: '61394207',
+    videoRecaptchaSiteKey: testVideoRecaptcha,
+    recaptchaSiteKey: recaptcha,
+  },
+}
+type Column = keyof typeof environments.production
+
+export const getEnvironment = () => ZUVO_ENV ?? 'production'
+
+const column =
+  (name: Column) =>
+  (environment: EnvironmentName = getEnvironment()) =>
+    environments[environment][name]
+
+export const apiEndpoint = column('api')
+export const chatGroupsEndpoint = column('chatGroups')
+export const onboardingEndpoint = column('onboarding')
+export const translationsEndpoint = column('translations')
+export const pdfEndpoint = column('pdf')
+export const meetingHostname = column('meetingHostname')
+export const digitalClinicHostUrl = column('digitalClinicHostUrl')
+export const strapiApi = column('strapiApi')
+export const vonageKey = column('vonageKey')
+export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
+export const recaptchaSiteKey = column('recaptchaSiteKey')
+
+export const disableTracking = DISABLE_TRACKING === 'true'
+
+logger.info(`Endpoints for ${getEnvironment()} loaded`)
