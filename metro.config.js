@@ -1,9 +1,23 @@
 const {getDefaultConfig} = require('expo/metro-config')
+const {version} = require('./package.json')
+
+const environments = ['production', 'staging', 'development']
+
+const environment = process.env.ZUVO_ENV || 'production'
+// The table of addresses has no row for another name, so a mistyped one must stop the build.
+if (!environments.includes(environment)) {
+  throw new Error(`ZUVO_ENV is "${environment}", but must be one of ${environments.join(', ')}`)
+}
+
+// Settings that the bundler writes into the app's code.
+process.env.EXPO_PUBLIC_ZUVO_ENV = environment
+process.env.EXPO_PUBLIC_DISABLE_TRACKING = process.env.DISABLE_TRACKING
+process.env.EXPO_PUBLIC_APP_VERSION = version
 
 const config = getDefaultConfig(__dirname)
 
-// The settings of app.config.ts end up inside transformed files. Without this line a build for one
-// environment would take files from the cache that still point to the servers of another.
-config.cacheVersion = [process.env.ZUVO_ENV, process.env.DISABLE_TRACKING].join()
+// Without this line a build for one environment would take files from the cache that still point
+// to the servers of another.
+config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version].join()
 
 module.exports = config

@@ -3,7 +3,12 @@ import {defineConfig} from 'vitest/config'
 
 // Tests run what the browser runs: the `.web` files, in a real DOM.
 export default defineConfig({
-  define: {__DEV__: 'true', 'process.env.EXPO_OS': '"web"'},
+  define: {
+    __DEV__: 'true',
+    'process.env.EXPO_OS': '"web"',
+    'process.env.EXPO_PUBLIC_ZUVO_ENV': '"development"',
+    'process.env.EXPO_PUBLIC_APP_VERSION': '"1.0.0"',
+  },
   resolve: {
     alias: [
       {find: /^react-native$/, replacement: 'react-native-web'},

@@ -1,14 +1,6 @@
-import Constants from 'expo-constants'
-
 import {logger} from './logger'
 
 type EnvironmentName = 'production' | 'staging' | 'development'
-
-/** Fixed when the app is built, by app.config.ts. */
-const {ZUVO_ENV, DISABLE_TRACKING} = (Constants.expoConfig?.extra ?? {}) as {
-  ZUVO_ENV?: EnvironmentName
-  DISABLE_TRACKING?: string
-}
 
 // In the browser the local backend also serves the app. A phone needs the address of the computer it runs on.
 const localBackend =
@@ -61,7 +53,10 @@ const environments = {
 }
 type Column = keyof typeof environments.production
 
-export const getEnvironment = () => ZUVO_ENV ?? 'production'
+/** Fixed when the app is built (see metro.config.js). */
+const environment = (process.env.EXPO_PUBLIC_ZUVO_ENV || 'production') as EnvironmentName
+
+export const getEnvironment = () => environment
 
 const column =
   (name: Column) =>
@@ -80,6 +75,6 @@ export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
 export const recaptchaSiteKey = column('recaptchaSiteKey')
 
-export const disableTracking = DISABLE_TRACKING === 'true'
+export const disableTracking = process.env.EXPO_PUBLIC_DISABLE_TRACKING === 'true'
 
 logger.info(`Endpoints for ${getEnvironment()} loaded`)

@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
-import {randomUUID} from 'expo-crypto'
 
 import {logger} from './logger'
+import {newUuid} from './new-uuid'
 
 /** One JSON value of the device's key-value store. */
-export const createStorageEntry = <T extends object>(key: string = randomUUID()) => {
+export const createStorageEntry = <T extends object>(key: string = newUuid()) => {
   if (typeof key !== 'string' || !key) throw new Error('Expected a non-empty string key')
   return {
     getStorageKey: () => key,
