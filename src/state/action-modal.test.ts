@@ -1,0 +1,6 @@
+import {actionModalReducer, respondActionModal, showActionModal} from './action-modal'
+
+test('an answer that nobody collected does not answer the next modal', () => {
+  const answered = actionModalReducer({}, respondActionModal())
+  expect(actionModalReducer(answered, showActionModal('next')).response).toBeUndefined()
+})

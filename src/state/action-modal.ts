@@ -1,0 +1,27 @@
+import {createReducer} from './create-reducer'
+import type {RootState} from './root-reducer'
+
+interface Dialog {
+  contentComponent: string
+  params: object
+}
+
+const initial: {dialog?: Dialog; response?: boolean} = {}
+
+export const actionModalReducer = createReducer(initial, {
+  // An answer that nobody collected must not count as the next modal's.
+  SHOW_ACTION_MODAL: (_, dialog: Dialog) => ({dialog}),
+  HIDE_ACTION_MODAL: ({response}) => ({response}),
+  RESPOND_ACTION_MODAL: ({dialog}) => ({dialog, response: true}),
+  RESPONSE_PROCESSED_ACTION_MODAL_ACTION: ({dialog}) => ({dialog}),
+})
+
+export const showActionModal = (contentComponent: string, params: object = {}) => ({
+  type: 'SHOW_ACTION_MODAL',
+  payload: {contentComponent, params},
+})
+export const hideActionModal = () => ({type: 'HIDE_ACTION_MODAL'})
+export const respondActionModal = () => ({type: 'RESPOND_ACTION_MODAL'})
+export const actionModalResponseProcessed = () => ({type: 'RESPONSE_PROCESSED_ACTION_MODAL_ACTION'})
+
+export const selectActionModalState = (state: RootState) => state.actionModal

@@ -1,0 +1,16 @@
+import type {CalendarSettings} from '@/api-clients/meetings'
+import {createReducer} from './create-reducer'
+import type {RootState} from './root-reducer'
+
+const initial: {calendarSettings?: CalendarSettings} = {}
+
+export const calendarSettingsReducer = createReducer(initial, {
+  CALENDAR_SETTINGS_SUCCESS: (_, calendarSettings: CalendarSettings) => ({calendarSettings}),
+})
+
+export const calendarSettingsSuccess = (settings: CalendarSettings) => ({
+  type: 'CALENDAR_SETTINGS_SUCCESS',
+  payload: settings,
+})
+
+export const selectCalendarSettings = (state: RootState) => state.calendarSettings.calendarSettings

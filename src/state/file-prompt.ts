@@ -1,0 +1,28 @@
+import {createReducer} from './create-reducer'
+import type {RootState} from './root-reducer'
+
+/** Asks the user to type a text before something sensitive is done with a patient's file. */
+export interface FilePrompt {
+  title: string
+  message: string
+  /** The text to type. */
+  prompt: string
+  cancelText: string
+  confirmText: string
+  destructiveAction: boolean
+  onPromptAccepted: () => void
+  rejectPrompt: () => void
+}
+
+type OpenPrompt = FilePrompt | false
+
+export const filePromptReducer = createReducer(false as OpenPrompt, {
+  FILE_PROMPT_OPEN: (_, prompt: FilePrompt): OpenPrompt => ({...prompt}),
+  FILE_PROMPT_ACCEPT: (): OpenPrompt => false,
+})
+
+export const filePromptOpen = (prompt: FilePrompt) => ({type: 'FILE_PROMPT_OPEN', payload: prompt})
+/** Closes the prompt, whichever answer was given. */
+export const filePromptClose = () => ({type: 'FILE_PROMPT_ACCEPT'})
+
+export const selectFilePrompt = (state: RootState) => state.filePrompt

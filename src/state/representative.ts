@@ -1,0 +1,26 @@
+import {createReducer} from './create-reducer'
+import {failLoading, finishLoading, notLoaded, startLoading} from './loading-state'
+import type {Contact} from './records/contact'
+import type {RootState} from './root-reducer'
+
+// The record is empty until it has been loaded.
+const initial = notLoaded<Partial<Contact>>({})
+
+export const representativeReducer = createReducer(initial, {
+  REPRESENTATIVE_LOADING: startLoading,
+  REPRESENTATIVE_SUCCESS: finishLoading,
+  REPRESENTATIVE_FAILURE: failLoading,
+})
+
+export const representativeLoading = () => ({type: 'REPRESENTATIVE_LOADING'})
+export const representativeSuccess = (representative: Contact) => ({
+  type: 'REPRESENTATIVE_SUCCESS',
+  payload: representative,
+})
+export const representativeFailure = (error: unknown) => ({
+  type: 'REPRESENTATIVE_FAILURE',
+  payload: error,
+})
+
+/** The signed-in representative's own record. */
+export const selectRepresentative = (state: RootState) => state.representative.data

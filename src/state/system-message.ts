@@ -1,0 +1,17 @@
+import {createReducer} from './create-reducer'
+import type {RootState} from './root-reducer'
+
+type Shown = Record<string, boolean>
+
+const initial = {data: {} as Shown}
+
+/** Which banners show, by key. */
+export const systemMessageReducer = createReducer(initial, {
+  SHOW_SYSTEM_MESSAGE: ({data}, {key}: {key: string}) => ({data: {...data, [key]: true}}),
+  HIDE_SYSTEM_MESSAGE: ({data}, {key}: {key: string}) => ({data: {...data, [key]: false}}),
+})
+
+export const showSystemMessage = (key: string) => ({type: 'SHOW_SYSTEM_MESSAGE', payload: {key}})
+export const hideSystemMessage = (key: string) => ({type: 'HIDE_SYSTEM_MESSAGE', payload: {key}})
+
+export const selectSystemMessage = (state: RootState) => state.systemMessage
