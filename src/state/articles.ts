@@ -1,0 +1,51 @@
+import {createReducer} from './create-reducer'
+import {failLoading, finishLoading, type LoadingState} from './loading-state'
+import type {ArticleListItem} from './records/article'
+import type {RootState} from './root-reducer'
+
+type ArticlesMap = Record<string, ArticleListItem>
+
+interface ArticlesState extends LoadingState<ArticleListItem[]> {
+  dataMap: ArticlesMap
+}
+
+const initial: ArticlesState = {
+  data: [],
+  dataMap: {},
+  error: false,
+  errorDetails: {},
+  loading: true,
+}
+
+/** The workspace's posts, as a list and by id. */
+export const articlesReducer = createReducer(initial, {
+  ARTICLES_LOADING: state => ({...state, loading: true}),
+  ARTICLES_SUCCESS: (
+    state,
+    {articles, articlesMap}: {articles: ArticleListItem[]; articlesMap: ArticlesMap},
+  ) => ({...finishLoading(state, articles), dataMap: articlesMap}),
+  ARTICLES_FAILURE: (state, {error}: {error: unknown}) => ({
+    ...state,
+    ...failLoading(state, error),
+  }),
+})
+
+export const articlesLoading = () => ({type: 'ARTICLES_LOADING'})
+export const articlesSuccess = (articles: ArticleListItem[], articlesMap: ArticlesMap) => ({
+  type: 'ARTICLES_SUCCESS',
+  payload: {articles, articlesMap},
+})
+export const articlesFailure = (error: unknown) => ({type: 'ARTICLES_FAILURE', payload: {error}})
+
+/** The title and the picture of a post that isn't in the list. */
+export const ARTICLE_DEFAULT_VALUE = ''
+
+const notListed: Partial<ArticleListItem> & Pick<ArticleListItem, 'title' | 'listImage'> = {
+  title: ARTICLE_DEFAULT_VALUE,
+  listImage: ARTICLE_DEFAULT_VALUE,
+}
+
+export const selectArticles = (state: RootState) => state.articles.data
+export const selectArticleListItem = (state: RootState, id: string) =>
+  state.articles.dataMap[id] ?? notListed
+export const selectArticlesLoading = (state: RootState) => state.articles.loading

@@ -1,0 +1,57 @@
+import {addContactToMap, removeContactFromMap} from './contact-map'
+import {createReducer} from './create-reducer'
+import type {Contact, ContactMap} from './records/contact'
+import type {RootState} from './root-reducer'
+
+const initial = {
+  text: '',
+  recipientsMap: new Map() as ContactMap,
+  sent: false,
+  error: false,
+  loading: false,
+}
+
+/** The message to many patients that is being written. */
+export const broadcastReducer = createReducer(initial, {
+  BROADCAST_INITIALIZE: () => initial,
+  BROADCAST_TEXT_CHANGE: (state, {text}: {text: string}) => ({...state, text}),
+  BROADCAST_ADD_RECIPIENT: (state, {contact}: {contact: Contact}) => ({
+    ...state,
+    recipientsMap: addContactToMap(contact, state.recipientsMap),
+  }),
+  BROADCAST_REMOVE_RECIPIENT: (state, {contact}: {contact: Contact}) => ({
+    ...state,
+    recipientsMap: removeContactFromMap(contact, state.recipientsMap),
+  }),
+  BROADCAST_SET_RECIPIENTS: (state, {recipientsMap}: {recipientsMap: ContactMap}) => ({
+    ...state,
+    recipientsMap,
+  }),
+  BROADCAST_LOADING: state => ({...state, sent: false, error: false, loading: true}),
+  BROADCAST_SUCCESS: state => ({...state, sent: true, error: false, loading: false}),
+  BROADCAST_FAILURE: state => ({...state, sent: false, error: true, loading: false}),
+})
+
+export const broadcastInitialize = () => ({type: 'BROADCAST_INITIALIZE'})
+export const broadcastTextChange = (text: string) => ({
+  type: 'BROADCAST_TEXT_CHANGE',
+  payload: {text},
+})
+export const broadcastAddRecipient = (contact: Contact) => ({
+  type: 'BROADCAST_ADD_RECIPIENT',
+  payload: {contact},
+})
+export const broadcastRemoveRecipient = (contact: Contact) => ({
+  type: 'BROADCAST_REMOVE_RECIPIENT',
+  payload: {contact},
+})
+export const broadcastSetRecipientsMap = (recipientsMap: ContactMap) => ({
+  type: 'BROADCAST_SET_RECIPIENTS',
+  payload: {recipientsMap},
+})
+export const broadcastLoading = () => ({type: 'BROADCAST_LOADING'})
+export const broadcastSuccess = () => ({type: 'BROADCAST_SUCCESS'})
+export const broadcastFailure = () => ({type: 'BROADCAST_FAILURE'})
+
+export const selectBroadcast = (state: RootState) => state.broadcast
+export const selectRecipientsSize = (state: RootState) => state.broadcast.recipientsMap.size

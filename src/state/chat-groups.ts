@@ -1,0 +1,41 @@
+import {createSelector} from 'reselect'
+
+import type {ChatGroupDto} from '@/api-clients/chat-groups'
+import {createReducer} from './create-reducer'
+import type {Loadable} from './loadable'
+import type {RootState} from './root-reducer'
+
+export const chatGroupsName = 'chatGroups'
+
+type ChatGroups = Loadable<{groupsById: Record<string, ChatGroupDto>}, {error: unknown}>
+
+const byId = (groups: ChatGroupDto[]) =>
+  Object.fromEntries(groups.flatMap(group => (group.groupId ? [[group.groupId, group]] : [])))
+
+/** The signed-in representative's conversations in all workspaces, as the server sent them. */
+export const chatGroupsReducer = createReducer({status: 'uninitialized'} as ChatGroups, {
+  CHAT_GROUPS_SUCCESS: (_, groups: ChatGroupDto[]): ChatGroups => ({
+    status: 'ok',
+    groupsById: byId(groups),
+  }),
+  CHAT_GROUP_SUCCESS: (state, group: ChatGroupDto) =>
+    state.status === 'ok' && group.groupId
+      ? {...state, groupsById: {...state.groupsById, ...byId([group])}}
+      : state,
+  CHAT_GROUPS_ERROR: (_, error: unknown): ChatGroups => ({status: 'error', error}),
+})
+
+export const chatGroupsSuccess = (groups: ChatGroupDto[]) => ({
+  type: 'CHAT_GROUPS_SUCCESS',
+  payload: groups,
+})
+export const chatGroupSuccess = (group: ChatGroupDto) => ({
+  type: 'CHAT_GROUP_SUCCESS',
+  payload: group,
+})
+export const chatGroupsError = (error: unknown) => ({type: 'CHAT_GROUPS_ERROR', payload: error})
+
+export const selectAllChatGroups = createSelector(
+  (state: RootState) => state.chatGroups,
+  chatGroups => (chatGroups.status === 'ok' ? Object.values(chatGroups.groupsById) : []),
+)

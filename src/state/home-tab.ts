@@ -1,0 +1,40 @@
+import {createReducer} from './create-reducer'
+import type {HomeTabConfig, WorkspaceCard} from './records/content'
+import type {RootState} from './root-reducer'
+
+interface HomeTabState {
+  config?: HomeTabConfig
+  myWorkspaceCards: WorkspaceCard[]
+  aboutWorkspaceCards: WorkspaceCard[]
+}
+
+const initial: HomeTabState = {myWorkspaceCards: [], aboutWorkspaceCards: []}
+
+export const homeTabReducer = createReducer(initial, {
+  HOME_TAB_CONFIG_SAVE: (state, config: HomeTabConfig) => ({...state, config}),
+  HOME_TAB_MY_WORKSPACE_CARDS_SAVE: (state, myWorkspaceCards: WorkspaceCard[]) => ({
+    ...state,
+    myWorkspaceCards,
+  }),
+  HOME_TAB_ABOUT_WORKSPACE_CARDS_SAVE: (state, aboutWorkspaceCards: WorkspaceCard[]) => ({
+    ...state,
+    aboutWorkspaceCards,
+  }),
+})
+
+export const saveHomeTabConfig = (config: HomeTabConfig) => ({
+  type: 'HOME_TAB_CONFIG_SAVE',
+  payload: config,
+})
+export const saveMyWorkspaceCards = (cards: WorkspaceCard[]) => ({
+  type: 'HOME_TAB_MY_WORKSPACE_CARDS_SAVE',
+  payload: cards,
+})
+export const saveAboutWorkspaceCards = (cards: WorkspaceCard[]) => ({
+  type: 'HOME_TAB_ABOUT_WORKSPACE_CARDS_SAVE',
+  payload: cards,
+})
+
+export const selectHomeTabConfig = (state: RootState) => state.homeTab.config
+export const selectMyWorkspaceCards = (state: RootState) => state.homeTab.myWorkspaceCards
+export const selectAboutWorkspaceCards = (state: RootState) => state.homeTab.aboutWorkspaceCards

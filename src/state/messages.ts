@@ -1,0 +1,75 @@
+import {createReducer} from './create-reducer'
+import {extractAttachmentFromText} from './extract-attachment-from-text'
+import {failLoading, finishLoading, type LoadingState, startLoading} from './loading-state'
+import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
+import type {Message} from './records/message'
+import type {RootState} from './root-reducer'
+
+interface MessagesState extends LoadingState<Message[]> {
+  noMoreHistoricalMessages: boolean
+}
+
+const initial: MessagesState = {
+  data: [],
+  error: false,
+  errorDetails: {},
+  loading: true,
+  noMoreHistoricalMessages: false,
+}
+
+const withList = (state: MessagesState, messages: Message[]) => ({
+  ...state,
+  ...finishLoading(state, messages),
+})
+const replace = (state: MessagesState, replacement: Replacement) =>
+  withList(state, replaceMessage(state.data, replacement))
+
+/** The patient's conversation with the workspace or, for a representative, the colleagues' team chat. */
+export const messagesReducer = createReducer(initial, {
+  MESSAGES_LOADING: state => ({...state, ...startLoading(state)}),
+  MESSAGES_FAILURE: (state, error: unknown) => ({...state, ...failLoading(state, error)}),
+  MESSAGES_SUCCESS: (state, {messages}: {messages: Message[]}) => ({
+    ...withList(state, messages),
+    noMoreHistoricalMessages: messages.length === 0,
+  }),
+  MORE_MESSAGES_SUCCESS: (state, {messages}: {messages: Message[]}) => ({
+    ...withList(state, [...state.data, ...messages]),
+    noMoreHistoricalMessages: messages.length === 0,
+  }),
+  UNREAD_MESSAGES_SUCCESS: (state, messages: Message[]) =>
+    withList(state, [...messages, ...state.data]),
+  UNLOAD_MESSAGES_SUCCESS: (state, idOfLastMessageToKeep: string) => ({
+    ...withList(state, cutAfter(state.data, idOfLastMessageToKeep)),
+    noMoreHistoricalMessages: false,
+  }),
+  MESSAGE_ATTACHMENT_SUCCESS: (state, {message}: {message: Message}) =>
+    withList(state, replaceUpload(state.data, message)),
+  SEND_MESSAGE_SUCCESS: (state, message: Message) => withList(state, [message, ...state.data]),
+  SEND_MESSAGE_FAILURE: replace,
+  RESEND_MESSAGE_SUCCESS: replace,
+})
+
+export const messagesLoading = () => ({type: 'MESSAGES_LOADING'})
+export const messagesFailure = (error: unknown) => ({type: 'MESSAGES_FAILURE', payload: error})
+export const messagesSuccess = (messages: Message[]) => ({
+  type: 'MESSAGES_SUCCESS',
+  payload: {messages: messages.map(extractAttachmentFromText)},
+})
+export const moreMessagesSuccess = (messages: Message[]) => ({
+  type: 'MORE_MESSAGES_SUCCESS',
+  payload: {messages: messages.map(extractAttachmentFromText)},
+})
+export const unreadMessagesSuccess = (messages: Message[]) => ({
+  type: 'UNREAD_MESSAGES_SUCCESS',
+  payload: messages.map(extractAttachmentFromText),
+})
+export const unloadMessagesSuccess = (idOfLastMessageToKeep: string) => ({
+  type: 'UNLOAD_MESSAGES_SUCCESS',
+  payload: idOfLastMessageToKeep,
+})
+export const messageAttachmentSuccess = (message: Message) => ({
+  type: 'MESSAGE_ATTACHMENT_SUCCESS',
+  payload: {message},
+})
+
+export const selectMessages = (state: RootState) => state.messages

@@ -1,0 +1,112 @@
+import {createReducer} from './create-reducer'
+import {extractAttachmentFromText} from './extract-attachment-from-text'
+import {
+  failLoading,
+  finishLoading,
+  type LoadingState,
+  notLoaded,
+  startLoading,
+} from './loading-state'
+import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
+import type {Message} from './records/message'
+import type {RootState} from './root-reducer'
+
+interface OrgMessagesState extends LoadingState<Record<string, Message[]>> {
+  noMoreHistoricalMessages: boolean
+}
+interface OfPatient {
+  individualId: string
+}
+type Page = OfPatient & {messages: Message[]}
+
+const initial: OrgMessagesState = {...notLoaded({}), noMoreHistoricalMessages: false}
+
+/** Changes one patient's list; a patient without one starts with an empty list. */
+const changeList = (
+  state: OrgMessagesState,
+  {individualId}: OfPatient,
+  change: (messages: Message[]) => Message[],
+) => ({
+  ...state,
+  ...finishLoading(state, {
+    ...state.data,
+    [individualId]: change(state.data[individualId] ?? []),
+  }),
+})
+const replace = (state: OrgMessagesState, payload: OfPatient & Replacement) =>
+  changeList(state, payload, messages => replaceMessage(messages, payload))
+
+/** A representative's conversations, by patient. */
+export const orgMessagesReducer = createReducer(initial, {
+  ORG_MESSAGES_LOADING: state => ({...state, ...startLoading(state)}),
+  ORG_MESSAGES_FAILURE: (state, error: unknown) => ({...state, ...failLoading(state, error)}),
+  ORG_MESSAGES_SUCCESS: (state, page: Page) => ({
+    ...changeList(state, page, () => page.messages),
+    noMoreHistoricalMessages: page.messages.length === 0,
+  }),
+  ORG_MORE_MESSAGES_SUCCESS: (state, page: Page) => ({
+    ...changeList(state, page, newer => [...newer, ...page.messages]),
+    noMoreHistoricalMessages: page.messages.length === 0,
+  }),
+  ORG_UNREAD_MESSAGES_SUCCESS: (state, page: Page) =>
+    changeList(state, page, older => [...page.messages, ...older]),
+  ORG_UNLOAD_MESSAGES_SUCCESS: (state, payload: OfPatient & {idOfLastMessageToKeep: string}) => ({
+    ...changeList(state, payload, messages => cutAfter(messages, payload.idOfLastMessageToKeep)),
+    noMoreHistoricalMessages: false,
+  }),
+  ORG_ATTACHMENT_SUCCESS: (state, payload: OfPatient & {message: Message}) =>
+    changeList(state, payload, messages => replaceUpload(messages, payload.message)),
+  ORG_SEND_MESSAGE_SUCCESS: (state, payload: OfPatient & {message: Message}) =>
+    changeList(state, payload, older => [payload.message, ...older]),
+  ORG_SEND_MESSAGE_FAILURE: replace,
+  ORG_RESEND_MESSAGE_SUCCESS: replace,
+})
+
+export const orgMessagesLoading = () => ({type: 'ORG_MESSAGES_LOADING'})
+export const orgMessagesFailure = (error: unknown) => ({
+  type: 'ORG_MESSAGES_FAILURE',
+  payload: error,
+})
+export const orgMessagesSuccess = (individualId: string, messages: Message[]) => ({
+  type: 'ORG_MESSAGES_SUCCESS',
+  payload: {individualId, messages: messages.map(extractAttachmentFromText)},
+})
+export const orgMoreMessagesSuccess = (individualId: string, messages: Message[]) => ({
+  type: 'ORG_MORE_MESSAGES_SUCCESS',
+  payload: {individualId, messages: messages.map(extractAttachmentFromText)},
+})
+export const orgUnreadMessagesSuccess = (individualId: string, messages: Message[]) => ({
+  type: 'ORG_UNREAD_MESSAGES_SUCCESS',
+  payload: {individualId, messages: messages.map(extractAttachmentFromText)},
+})
+export const orgUnloadMessagesSuccess = (individualId: string, idOfLastMessageToKeep: string) => ({
+  type: 'ORG_UNLOAD_MESSAGES_SUCCESS',
+  payload: {individualId, idOfLastMessageToKeep},
+})
+export const orgAttachmentSuccess = (individualId: string, message: Message) => ({
+  type: 'ORG_ATTACHMENT_SUCCESS',
+  payload: {individualId, message},
+})
+export const sendMessageSuccess = (individualId: string, message: Message) => ({
+  type: 'ORG_SEND_MESSAGE_SUCCESS',
+  payload: {individualId, message: extractAttachmentFromText(message)},
+})
+export const sendMessageFailure = (
+  individualId: string,
+  error: unknown,
+  oldMessage: Message,
+  newMessage: Message,
+) => ({
+  type: 'ORG_SEND_MESSAGE_FAILURE',
+  payload: {individualId, error, oldMessage, newMessage},
+})
+export const resendMessageSuccess = (
+  individualId: string,
+  oldMessage: Message,
+  newMessage: Message,
+) => ({
+  type: 'ORG_RESEND_MESSAGE_SUCCESS',
+  payload: {individualId, oldMessage, newMessage: extractAttachmentFromText(newMessage)},
+})
+
+export const selectOrgMessages = (state: RootState) => state.orgMessages

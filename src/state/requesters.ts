@@ -1,0 +1,23 @@
+import {createReducer} from './create-reducer'
+import type {Requester} from './records/contact'
+import type {RootState} from './root-reducer'
+
+/** The people who ask to join the workspace. */
+export const requestersReducer = createReducer(
+  {data: [] as Requester[], error: false},
+  {
+    REQUESTERS_SUCCESS: (_, {requesters}: {requesters: Requester[]}) => ({
+      data: requesters,
+      error: false,
+    }),
+    REQUESTERS_FAILURE: state => ({...state, error: true}),
+  },
+)
+
+export const requestersSuccess = (requesters: Requester[]) => ({
+  type: 'REQUESTERS_SUCCESS',
+  payload: {requesters},
+})
+export const requestersFailure = () => ({type: 'REQUESTERS_FAILURE'})
+
+export const selectRequesters = (state: RootState) => state.requesters.data

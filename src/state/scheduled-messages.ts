@@ -1,0 +1,53 @@
+import {createReducer} from './create-reducer'
+import type {ScheduledMessage} from './records/care'
+import type {RootState} from './root-reducer'
+
+const withList = (messageList: ScheduledMessage[]) => ({
+  messageList,
+  error: false,
+  errorDetails: {},
+  loading: false,
+})
+const without = (messages: ScheduledMessage[], removedId: string) =>
+  messages.filter(({scheduleId}) => scheduleId !== removedId)
+
+const byTime = (a: ScheduledMessage, b: ScheduledMessage) => {
+  if (a.scheduledTimestamp === b.scheduledTimestamp) return 0
+  return a.scheduledTimestamp < b.scheduledTimestamp ? -1 : 1
+}
+
+/** What will be posted to the patient whose details are open. */
+export const scheduledMessagesReducer = createReducer(withList([]), {
+  SCHEDULE_MESSAGE_LOADING: (state, {loading}: {loading: boolean}) => ({...state, loading}),
+  SCHEDULED_MESSAGES_FETCHED: (_, {messages}: {messages: ScheduledMessage[]}) => withList(messages),
+  SCHEDULE_MESSAGE_CREATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
+    withList([...messageList, message].sort(byTime)),
+  // A changed message goes last, whatever its time.
+  SCHEDULE_MESSAGE_UPDATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
+    withList([...without(messageList, message.scheduleId), message]),
+  SCHEDULE_MESSAGE_DELETED: ({messageList}, {messageId}: {messageId: string}) =>
+    withList(without(messageList, messageId)),
+})
+
+export const scheduleMessageLoading = (loading: boolean) => ({
+  type: 'SCHEDULE_MESSAGE_LOADING',
+  payload: {loading},
+})
+export const scheduledMessagesFetched = (messages: ScheduledMessage[]) => ({
+  type: 'SCHEDULED_MESSAGES_FETCHED',
+  payload: {messages},
+})
+export const scheduleMessageCreated = (message: ScheduledMessage) => ({
+  type: 'SCHEDULE_MESSAGE_CREATED',
+  payload: {message},
+})
+export const scheduleMessageUpdated = (message: ScheduledMessage) => ({
+  type: 'SCHEDULE_MESSAGE_UPDATED',
+  payload: {message},
+})
+export const scheduleMessageDeleted = (messageId: string) => ({
+  type: 'SCHEDULE_MESSAGE_DELETED',
+  payload: {messageId},
+})
+
+export const selectScheduledMessages = (state: RootState) => state.scheduledMessages
