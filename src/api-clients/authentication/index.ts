@@ -1,0 +1,5 @@
+export type {Configuration} from '../operation'
+export type * from './errors'
+export * from './OtpApi'
+export * from './Token'
+export * from './UserApi'

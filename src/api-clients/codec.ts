@@ -1,0 +1,69 @@
+/** Turns parsed JSON into the app's value and back. */
+export interface Codec<T> {
+  read(json: unknown): T
+  write(value: T): unknown
+}
+export type ValueOf<C> = C extends Codec<infer T> ? T : never
+
+interface Optional {
+  isOptional: true
+}
+export type Fields = Record<string, Codec<unknown>>
+type Plain<T> = {[Name in keyof T]: T[Name]}
+export type RecordOf<F extends Fields> = Plain<
+  {[Name in keyof F as F[Name] extends Optional ? never : Name]: ValueOf<F[Name]>} & {
+    [Name in keyof F as F[Name] extends Optional ? Name : never]?: ValueOf<F[Name]>
+  }
+>
+
+/** A value that JSON holds as it is. Nothing checks it: a newer server may send texts that an enumeration doesn't list. */
+export const plain = <T>(): Codec<T> => ({read: json => json as T, write: value => value})
+
+export const text = plain<string>()
+export const number = plain<number>()
+export const flag = plain<boolean>()
+
+// A missing date becomes an invalid one, which callers can sort and format without a crash.
+const readDate = (json: unknown) => new Date((json ?? Number.NaN) as string)
+
+export const dateTime: Codec<Date> = {read: readDate, write: value => value.toISOString()}
+export const date: Codec<Date> = {
+  read: readDate,
+  write: value => value.toISOString().slice(0, 'YYYY-MM-DD'.length),
+}
+
+export const listOf = <T>(item: Codec<T>): Codec<T[]> => ({
+  read: json => (json as unknown[]).map(item.read),
+  write: list => list.map(item.write),
+})
+
+/** The server may leave it out or send null: the app sees both as absent. */
+export const optional = <C extends Codec<unknown>>(codec: C): C & Optional => ({
+  ...codec,
+  read: json => (json == null ? undefined : codec.read(json)),
+  write: value => (value == null ? value : codec.write(value)),
+  isOptional: true,
+})
+
+/** Fields that the app never looks at and only passes on. */
+export const untouched = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map(name => [name, optional(plain<unknown>())])) as Record<
+    Name,
+    Codec<unknown> & Optional
+  >
+
+const convert = (fields: Fields, direction: 'read' | 'write', from: unknown) => {
+  if (from == null) return from
+  const record: Record<string, unknown> = {}
+  for (const [name, codec] of Object.entries(fields)) {
+    const value = codec[direction]((from as typeof record)[name])
+    if (value !== undefined) record[name] = value
+  }
+  return record
+}
+
+/** A record with exactly these fields; whatever else it holds is dropped. */
+export const model = <F extends Fields>(fields: F): Codec<RecordOf<F>> => ({
+  read: json => convert(fields, 'read', json) as RecordOf<F>,
+  write: record => convert(fields, 'write', record),
+})

@@ -1,0 +1,141 @@
+import {type Codec, plain, type RecordOf, text} from './codec'
+
+export interface Configuration {
+  basePath: string
+  accessToken?: (scheme: string, scopes: string[]) => string | Promise<string>
+  headers?: Record<string, string>
+}
+
+/** Browsers send the file's data; phones name a local file, which the platform reads itself. */
+export type FormFile = Blob | {uri: string; name: string; type: string}
+
+interface Parameter extends Codec<unknown> {
+  place: 'path' | 'query' | 'header' | 'body' | 'file'
+  headerName?: string
+  isOptional?: boolean
+}
+type Parameters = Record<string, Parameter>
+
+const inPath = {...text, place: 'path'} as const
+export const inHeader = {...text, place: 'header'} as const
+export const inQuery = <T>(codec: Codec<T>) => ({...codec, place: 'query'}) as const
+export const inBody = <T>(codec: Codec<T>) => ({...codec, place: 'body'}) as const
+export const asFile = {...plain<FormFile>(), place: 'file'} as const
+
+type Route = `${'GET' | 'POST' | 'PATCH' | 'DELETE'} /${string}`
+type InPath<R> = R extends `${string}{${infer Name}}${infer Rest}`
+  ? Record<Name, typeof inPath> & InPath<Rest>
+  : Record<never, never>
+
+const parametersInPath = (route: string) =>
+  Object.fromEntries(Array.from(route.matchAll(/{(\w+)}/g), ([, name]) => [name, inPath]))
+
+interface Operation<P extends Parameters = Parameters, A = unknown> {
+  route: Route
+  parameters: P
+  answer?: Codec<A>
+  tokenScheme?: string
+}
+
+/** One call of a server: where it goes, what the caller gives beside the names in its path, what comes back. */
+export const operationWith =
+  (tokenScheme?: string) =>
+  <R extends Route, P extends Parameters, A = void>(
+    route: R,
+    parameters: P,
+    answer?: Codec<A>,
+  ): Operation<InPath<R> & P, A> => ({
+    route,
+    parameters: {...parametersInPath(route), ...parameters} as InPath<R> & P,
+    answer,
+    tokenScheme,
+  })
+
+export const operation = operationWith('passCodeToken')
+export const publicOperation = operationWith()
+
+export class RequiredError extends Error {
+  constructor(
+    readonly field: string,
+    operationName: string,
+  ) {
+    super(
+      `Required parameter requestParameters.${field} was null or undefined when calling ${operationName}.`,
+    )
+  }
+}
+
+const toPathSegment = (field: string, value: string) => {
+  // Encoding leaves dots alone, and with them the call would reach another address.
+  if (value === '.' || value === '..') throw new Error(`${field} can't be "${value}".`)
+  return encodeURIComponent(value)
+}
+
+type Values = Record<string, unknown>
+
+const toRequest = (name: string, {route, parameters}: Operation, values: Values) => {
+  const [method, template = ''] = route.split(' ')
+  const headers: Record<string, string> = {}
+  const query: string[] = []
+  let path = template
+  let body: string | FormData | undefined
+
+  for (const [field, parameter] of Object.entries(parameters)) {
+    if (values[field] == null && !parameter.isOptional) throw new RequiredError(field, name)
+    const value = parameter.write(values[field])
+    if (parameter.place === 'body') {
+      headers['Content-Type'] = 'application/json'
+      body = JSON.stringify(value)
+    }
+    if (value == null) continue
+    if (parameter.place === 'path') {
+      path = path.replace(`{${field}}`, toPathSegment(field, String(value)))
+    }
+    if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)
+    if (parameter.place === 'header') headers[parameter.headerName ?? field] = String(value)
+    if (parameter.place === 'file') {
+      body = new FormData()
+      body.append(field, value as Blob)
+    }
+  }
+  return {address: query.length ? `${path}?${query.join('&')}` : path, method, headers, body}
+}
+
+type Operations = Record<string, Operation>
+type Call<O> =
+  O extends Operation<infer P, infer A>
+    ? keyof P extends never
+      ? () => Promise<A>
+      : (requestParameters: RecordOf<P>) => Promise<A>
+    : never
+
+/** A class with one method for each operation. A refused call rejects with what `toFailure` makes of the response. */
+export const createApi = <O extends Operations>(
+  operations: O,
+  toFailure: (response: Response) => unknown = response => response,
+) => {
+  const call = async (configuration: Configuration, name: string, values: Values = {}) => {
+    const {tokenScheme, answer, ...operation} = operations[name] as Operation
+    const {address, headers, ...request} = toRequest(name, operation, values)
+    const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
+    if (token) headers.Authorization = `Bearer ${token}`
+
+    const response = await fetch(configuration.basePath + address, {
+      ...request,
+      headers: {...configuration.headers, ...headers},
+    })
+    if (!response.ok) throw await toFailure(response)
+    return answer?.read(await response.json())
+  }
+
+  class Api {
+    constructor(configuration: Configuration) {
+      for (const name of Object.keys(operations)) {
+        Object.assign(this, {[name]: (values?: Values) => call(configuration, name, values)})
+      }
+    }
+  }
+  return Api as unknown as new (
+    configuration: Configuration,
+  ) => {[Name in keyof O]: Call<O[Name]>}
+}
