@@ -10,8 +10,18 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   web: {bundler: 'metro', output: 'single'},
-  ios: {bundleIdentifier: 'example.zuvo.app'},
-  android: {package: 'example.zuvo.app'},
+  ios: {
+    bundleIdentifier: 'example.zuvo.app',
+    infoPlist: {
+      NSContactsUsageDescription: 'Zuvo shows your contacts so that you can choose whom to invite.',
+    },
+  },
+  android: {
+    package: 'example.zuvo.app',
+    permissions: ['android.permission.READ_CONTACTS'],
+    // The contacts library asks for it, but the app never changes the address book.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+  },
 }
 
 export default config
