@@ -31,6 +31,7 @@ export const Session = model({
   passCodeRefreshToken: Token,
 })
 export type Session = ValueOf<typeof Session>
+export const SessionFromJSON = Session.read
 
 const SixDigitPassCode = model({passCode: text})
 const TokenString = model({token: text})

@@ -128,7 +128,7 @@ export class MeetingApi extends createApi({
   getPublicMeetingDetails: publicOperation('GET /meetings/{id}/public', {}, MeetingPublicDetails),
   rateMeeting: publicOperation(
     'POST /meetings/{meetingId}/ratings/{participantId}',
-    {meetingRatingRequest: inBody(MeetingRatingRequest)},
+    {meetingRatingRequest: optional(inBody(MeetingRatingRequest))},
     MeetingRatingResponse,
   ),
 }) {}

@@ -1,0 +1,217 @@
+import {OtpApi, UserApi as PasscodeApi} from './authentication'
+import {BookingsApi, JoiningRequestApi, MeetingApi} from './meetings'
+import {OnboardingApi} from './onboarding'
+import {
+  OrganizationApi,
+  OrganizationIndividualCaseNotesApi,
+  OrganizationIndividualInvitationApi,
+  TasksApi,
+} from './organizations'
+
+const basePath = 'https://gateway.example'
+const headers = {'X-Forwarded-device-type': 'web'}
+const accessToken = vi.fn((scheme: string) => `${scheme}-1`)
+const signedIn = {basePath, headers, accessToken}
+const guest = {basePath, headers, accessToken: () => ''}
+
+const fetched = vi.fn<typeof fetch>()
+const answerWith = (body: unknown, status = 200) =>
+  fetched.mockImplementation(async () => new Response(JSON.stringify(body), {status}))
+
+beforeEach(() => {
+  fetched.mockReset()
+  accessToken.mockClear()
+  answerWith([])
+  vi.spyOn(globalThis, 'fetch').mockImplementation(fetched)
+})
+
+const sent = () => {
+  const [address, request] = fetched.mock.calls[0] ?? []
+  return {address, ...request}
+}
+
+const json = {'Content-Type': 'application/json'}
+const passCodeToken = {Authorization: 'Bearer passCodeToken-1'}
+
+test.each<[string, () => Promise<unknown>, string, Record<string, string>, unknown?]>([
+  [
+    'instants and numbers in the query',
+    () =>
+      new MeetingApi(signedIn).getMyMeetingsAvailability({
+        tokenSubject: 'u1',
+        organizationUuid: 'o1',
+        startDateTime: new Date('2030-05-01T09:00:00+01:00'),
+        expectedDurationMinutes: 30,
+      }),
+    'GET /meetings/availability?startDateTime=2030-05-01T08%3A00%3A00.000Z&expectedDurationMinutes=30',
+    {tokenSubject: 'u1', organizationUuid: 'o1', ...passCodeToken},
+  ],
+  [
+    'a day as it is in UTC, and no token to a public address',
+    () =>
+      new BookingsApi(signedIn).timeslots({
+        organizationUuid: 'o1',
+        startDate: new Date('2030-05-01T00:30:00+02:00'),
+        endDate: new Date('2030-05-02T12:00:00Z'),
+      }),
+    'GET /meetings/o1/timeslots?startDate=2030-04-30&endDate=2030-05-02',
+    {},
+  ],
+  [
+    "a guest's request to join with the bot check's answer instead of a token",
+    () =>
+      new JoiningRequestApi(guest).joinMeeting({
+        id: 'a b/c',
+        gRecaptchaResponse: 'human',
+        meetingJoiningRequest: {name: 'Åsa'},
+      }),
+    'POST /meetings/a%20b%2Fc/joining-requests',
+    {'g-recaptcha-response': 'human', ...json},
+    {name: 'Åsa'},
+  ],
+  [
+    'an empty header, and only the fields that are given',
+    () =>
+      new OrganizationApi(signedIn).patchOrganization({
+        organizationId: 'o1',
+        dvUuid: '',
+        organizationPatch: {name: 'Clinic', department: undefined},
+      }),
+    'PATCH /o1',
+    {dvUuid: '', ...json, ...passCodeToken},
+    {name: 'Clinic'},
+  ],
+  [
+    'instants and lists in a body',
+    () =>
+      new OrganizationIndividualInvitationApi(signedIn).createMultiPatientsInviteWebPageByPhone({
+        organizationId: 'o1',
+        dvUuid: 'u1',
+        createMultiPatientInviteWebPageRequest: {
+          inviteType: 'APPOINTMENT',
+          inviteMessage: 'Welcome',
+          appointmentStartDateTime: new Date('2030-05-01T09:00:00+01:00'),
+          guests: [{phoneNumber: '+46701234567'}, {individualUuid: 'i1'}],
+        },
+      }),
+    'POST /o1/individuals/invitation-web-page-phones',
+    {dvUuid: 'u1', ...json, ...passCodeToken},
+    {
+      inviteType: 'APPOINTMENT',
+      inviteMessage: 'Welcome',
+      appointmentStartDateTime: '2030-05-01T08:00:00.000Z',
+      guests: [{phoneNumber: '+46701234567'}, {individualUuid: 'i1'}],
+    },
+  ],
+  [
+    'no question mark without a filter',
+    () => new OrganizationApi(signedIn).getOrganizations({}),
+    'GET /',
+    passCodeToken,
+  ],
+  [
+    'nothing for an optional body that is left out',
+    () =>
+      new TasksApi(signedIn).createOrganizationRepresentativeTask({
+        organizationId: 'o1',
+        representativeUuid: 'r1',
+      }),
+    'POST /o1/representatives/r1/tasks',
+    {...json, ...passCodeToken},
+  ],
+  [
+    "the one-time password's token to the passcode calls",
+    () => new PasscodeApi(signedIn).startPassCodeReset(),
+    'POST /users/me/passcode/reset',
+    {Authorization: 'Bearer otpToken-1'},
+  ],
+])('sends %s', async (_, call, route, ownHeaders, body) => {
+  await call()
+  const request = sent()
+  expect(`${request.method} ${request.address}`).toBe(route.replace(' ', ` ${basePath}`))
+  expect(request.headers).toEqual({...headers, ...ownHeaders})
+  expect(request.body && JSON.parse(String(request.body))).toEqual(body)
+})
+
+test('sends an image as a form and leaves the content type to the platform', async () => {
+  const file = new File(['pixels'], 'clinic.png', {type: 'image/png'})
+  await new OrganizationApi(signedIn).setOrganizationBannerImage({organizationId: 'o1', file})
+  expect(sent().headers).toEqual({...headers, ...passCodeToken})
+  expect((sent().body as FormData).get('file')).toBe(file)
+})
+
+const missing = undefined as unknown as string
+
+test.each([
+  [
+    'Required parameter requestParameters.tokenSubject was null or undefined when calling createMeeting.',
+    () =>
+      new MeetingApi(signedIn).createMeeting({tokenSubject: missing, organizationUuid: missing}),
+  ],
+  [
+    'id can\'t be "..".',
+    () => new MeetingApi(signedIn).deleteMeeting({tokenSubject: 'u1', id: '..'}),
+  ],
+])('fails before anything is sent: %s', async (message, call) => {
+  await expect(call()).rejects.toThrow(message)
+  expect(accessToken).not.toHaveBeenCalled()
+  expect(fetched).not.toHaveBeenCalled()
+})
+
+test('reads instants and unknown enumeration texts, and drops null and undeclared members', async () => {
+  answerWith([
+    {
+      startDateTime: '2030-05-01T09:00:00+01:00',
+      status: 'MEETING_POSTPONED',
+      guests: null,
+      owner: {firstName: 'Ada', shoeSize: 38},
+      affectedTimeslots: [{startDateTime: '2030-05-01T09:00:00+01:00'}],
+      invented: true,
+    },
+  ])
+  const request = {tokenSubject: 'u1', organizationUuid: 'o1'}
+  await expect(new MeetingApi(signedIn).getMyMeetings(request)).resolves.toStrictEqual([
+    {
+      startDateTime: new Date('2030-05-01T08:00:00Z'),
+      status: 'MEETING_POSTPONED',
+      owner: {firstName: 'Ada'},
+      affectedTimeslots: [{startDateTime: '2030-05-01T09:00:00+01:00'}],
+    },
+  ])
+})
+
+test('fails when an answer lacks a required list', async () => {
+  answerWith({totalPages: 1})
+  const request = {organizationId: 'o1', individualId: 'i1', dvUuid: 'i1'}
+  const caseNotes = new OrganizationIndividualCaseNotesApi(signedIn)
+  await expect(caseNotes.getIndividualCaseNotesByOrganization(request)).rejects.toThrow(TypeError)
+})
+
+test('a call without a result does not read the answer', async () => {
+  fetched.mockResolvedValue(new Response('Deleted!', {status: 202}))
+  const request = {tokenSubject: 'u1', id: 'm1'}
+  await expect(new MeetingApi(signedIn).deleteMeeting(request)).resolves.toBeUndefined()
+})
+
+test('a refused call rejects with the response, which holds the reason', async () => {
+  answerWith({errorCode: 'USER_NOT_FOUND'}, 404)
+  const call = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
+  const response = await call.catch(failure => failure)
+  expect(response.status).toBe(404)
+  expect(await response.json()).toEqual({errorCode: 'USER_NOT_FOUND'})
+})
+
+test.each([
+  ['{"errorCode":"INVALID"}', {errorCode: 'INVALID'}],
+  ['Bad gateway', undefined],
+])('a refused sign-up with the answer %s rejects with that body', async (text, body) => {
+  fetched.mockResolvedValue(new Response(text, {status: 400}))
+  const onboardCareGiverRequest = {
+    phoneNumber: '+46701234567',
+    country: 'SE',
+    gRecaptchaResponse: 'human',
+    version: 'v2',
+  }
+  const call = new OnboardingApi({basePath}).onboardCareGiver({onboardCareGiverRequest})
+  await expect(call).rejects.toMatchObject({message: 'The server answered 400.', body})
+})
