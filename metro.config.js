@@ -13,6 +13,8 @@ if (!environments.includes(environment)) {
 process.env.EXPO_PUBLIC_ZUVO_ENV = environment
 process.env.EXPO_PUBLIC_DISABLE_TRACKING = process.env.DISABLE_TRACKING
 process.env.EXPO_PUBLIC_APP_VERSION = version
+// On phones, Expo's own fetch can't send files.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
 const config = getDefaultConfig(__dirname)
 

@@ -1,3 +1,45 @@
-import {Text} from 'react-native'
+import {useEffect, useState} from 'react'
 
-export const AppRoot = () => <Text>Zuvo</Text>
+import {schedulePasscodeRefresh} from '@/backend/refresh-passcode'
+import {updateAsyncStorage} from '@/backend/session-closer'
+import {noOps} from '@/core/do-nothing'
+import {translationsEndpoint} from '@/core/environment'
+import {eventsService} from '@/core/events'
+import {importAppLocalSettingsToRedux} from '@/core/local-settings'
+import {logger} from '@/core/logger'
+import {configureI18n} from '@/core/translate'
+import {createFunnelId} from '@/login/create-funnel-id'
+import {configureStore} from '@/state/store'
+import {initDeepLinking} from './deep-linking'
+import {startIdleTimerWeb} from './idle-timer'
+import {loadFonts} from './load-fonts'
+import {preventSplashScreenHide} from './splash/native-splash-screen'
+import {ZuvoApp} from './ZuvoApp'
+
+configureI18n(translationsEndpoint(), noOps)
+// The closer acts before an action goes on to the reducers, the scheduler after it.
+const store = configureStore([updateAsyncStorage(), schedulePasscodeRefresh()])
+
+const loadFontsOrGoWithout = async () => {
+  try {
+    await loadFonts()
+  } catch (error) {
+    logger.info(`The fonts could not be loaded: ${error}. \n Load the app nevertheless.`)
+  }
+}
+
+/** Starts everything that runs for as long as the app does. No step waits for another. */
+export function AppRoot() {
+  const [loading, setLoading] = useState(true)
+
+  useEffect(() => {
+    preventSplashScreenHide()
+    initDeepLinking()
+    loadFontsOrGoWithout().then(() => setLoading(false))
+    importAppLocalSettingsToRedux().then(createFunnelId)
+    const idleTimer = startIdleTimerWeb(() => eventsService.emit('WEB_IDLE'))
+    return () => idleTimer?.dispose()
+  }, [])
+
+  return <ZuvoApp store={store} loading={loading} />
+}

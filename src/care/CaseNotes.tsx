@@ -1,0 +1,1 @@
+export {ComingScreen as CaseNotes} from '@/components/ComingScreen'

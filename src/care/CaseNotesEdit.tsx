@@ -1,0 +1,1 @@
+export {ComingScreen as CaseNotesEdit} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as CaseNotesPreview} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as EditWelcomeMessage} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as IndividualForm} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as PreviewScreenDetail} from '@/components/ComingScreen'

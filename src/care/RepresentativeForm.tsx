@@ -1,0 +1,1 @@
+export {ComingScreen as RepresentativeForm} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ScheduleMessageDetails} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as TaskCreate} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as TaskEdit} from '@/components/ComingScreen'

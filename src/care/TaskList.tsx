@@ -1,0 +1,1 @@
+export {ComingScreen as TaskList} from '@/components/ComingScreen'

@@ -1,0 +1,24 @@
+import {StyleSheet, View} from 'react-native'
+
+import mark from '@/_assets/images/mark.svg'
+import {DravonelWhite} from '@/core/theme/colors'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {Header, ThemedBackIcon} from './Header'
+import {Picture} from './Picture'
+
+/** Stands where a feature's own screen will be. */
+export const ComingScreen = ({navigation}: ScreenProps) => (
+  <View style={styles.screen}>
+    <Header leftIcon={ThemedBackIcon} leftOnPress={() => safelyGoBack(navigation)} />
+    <View style={styles.middle}>
+      <Picture source={mark} style={styles.mark} />
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  mark: {width: 80, height: 80, opacity: 0.5},
+})

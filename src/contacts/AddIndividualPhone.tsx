@@ -1,0 +1,1 @@
+export {ComingScreen as AddIndividualPhone} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as AssignRepresentatives} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ContactsView} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as InviteMessage} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as InviteRepresentative} from '@/components/ComingScreen'

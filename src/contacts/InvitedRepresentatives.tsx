@@ -1,0 +1,1 @@
+export {ComingScreen as InvitedRepresentatives} from '@/components/ComingScreen'

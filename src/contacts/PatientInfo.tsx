@@ -1,0 +1,1 @@
+export {ComingScreen as PatientInfo} from '@/components/ComingScreen'

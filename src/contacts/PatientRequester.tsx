@@ -1,0 +1,1 @@
+export {ComingScreen as PatientRequester} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ScreenAddPatients} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ScreenPreviewWebView} from '@/components/ComingScreen'

@@ -1,0 +1,56 @@
+import {type ReactNode, useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+import {assertNonNull} from '@/core/assert'
+import {noOps} from '@/core/do-nothing'
+import {getAppLocalSetting} from '@/core/local-settings'
+import {updateAppTheme} from '@/core/theme/update-theme'
+import {restore} from '@/login/restore'
+import {restoreLoginState} from '@/login/restore-login-state'
+import {pathOf} from '@/navigation/meeting-url'
+import {selectDeepLinkingState} from '@/state/deep-linking'
+import {clearSession, selectLoginState} from '@/state/login-state'
+import {hideSplashScreen} from '@/state/splash-screen'
+import {type Dispatch, getState} from '@/state/store-access'
+
+// The session is set up before there are screens to move between.
+const standingStill = {navigate: noOps, dispatch: noOps}
+
+const resume = async (dispatch: Dispatch) => {
+  await restoreLoginState()
+  const loginState = selectLoginState(assertNonNull(getState()))
+  return restore({dispatch, navigation: standingStill, loginState})
+}
+
+const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
+  try {
+    await updateAppTheme(await getAppLocalSetting('zuvo-app-theme-colors'))
+    if (path === '/logout') {
+      dispatch(hideSplashScreen())
+      return
+    }
+    const hasEntered = await resume(dispatch)
+    if (hasEntered && path !== '/') dispatch(hideSplashScreen())
+    if (!hasEntered) dispatch(clearSession())
+  } catch {
+    // A session that could not be resumed must not open screens without their data. The stored login
+    // stays: the start screen tries again.
+    dispatch(clearSession())
+  }
+}
+
+/** Brings back the stored login before the first screen shows, whatever comes of it. */
+export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
+  const dispatch = useDispatch<Dispatch>()
+  const deepLinking = useSelector(selectDeepLinkingState)
+  const [isDone, setDone] = useState(false)
+  const isLinkKnown = deepLinking.status === 'ok'
+  const link = isLinkKnown ? deepLinking.latestDeepLinkUrl : null
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is the navigation's to open
+  useEffect(() => {
+    if (!isLinkKnown) return
+    prepareFirstScreen(dispatch, (link && pathOf(link)) || '/').then(() => setDone(true))
+  }, [isLinkKnown, dispatch])
+
+  return isDone ? children : null
+}

@@ -1,0 +1,7 @@
+import {useLogoutListener} from '@/backend/logout-listener'
+
+/** Signs out when a token has expired or nobody has touched the page for hours. */
+export function LogoutListener() {
+  useLogoutListener()
+  return null
+}

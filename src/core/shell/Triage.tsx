@@ -1,0 +1,41 @@
+import {useEffect} from 'react'
+import {useDispatch} from 'react-redux'
+import {LOGIN} from '@/navigation/route-names'
+import type {Navigation, ScreenProps} from '@/navigation/types'
+import type {Dispatch} from '@/state/store-access'
+import {launchTriagedPatient, readTriage} from './launch-triaged-patient'
+import {readTriageCookie, removeTriageCookie} from './triage-cookie'
+
+const readCookie = () => {
+  const cookie = readTriageCookie()
+  if (!cookie) return
+  try {
+    return readTriage(cookie)
+  } catch {
+    removeTriageCookie()
+  }
+}
+
+const takeOver = async (dispatch: Dispatch, navigation: Navigation) => {
+  const triage = readCookie()
+  if (!triage) return navigation.navigate(LOGIN)
+  try {
+    await launchTriagedPatient(triage, {dispatch, navigation})
+    removeTriageCookie()
+  } catch {
+    // The cookie stays, so that the patient can try again.
+    navigation.navigate(LOGIN)
+  }
+}
+
+/** Signs in a patient who was handed over by the product's web triage page. */
+export function Triage({navigation}: ScreenProps) {
+  const dispatch = useDispatch<Dispatch>()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
+  useEffect(() => {
+    takeOver(dispatch, navigation)
+  }, [])
+
+  return null
+}

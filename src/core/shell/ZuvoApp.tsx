@@ -1,0 +1,86 @@
+import {useEffect, useState} from 'react'
+import {AppState, StatusBar, StyleSheet, View} from 'react-native'
+import {Provider} from 'react-redux'
+
+import {ActionSheetHost} from '@/components/ActionSheetHost'
+import {AlertsViewer} from '@/components/AlertsViewer'
+import {AttachmentViewer} from '@/components/AttachmentViewer'
+import {isRooted} from '@/core/device'
+import {eventsService} from '@/core/events'
+import {LightGrey} from '@/core/theme/colors'
+import type {AppTheme} from '@/core/theme/default-theme'
+import {ThemeProvider} from '@/core/theme/ThemeProvider'
+import {RootNavigator} from '@/navigation/RootNavigator'
+import {selectAppTheme} from '@/state/local-settings'
+import type {AppStore} from '@/state/store-access'
+import {ConfiguredNavigationContainer} from './ConfiguredNavigationContainer'
+import {clearNotifications} from './clear-notifications'
+import {DeepLinkSessionRestorer} from './DeepLinkSessionRestorer'
+import {ExternalLinkSheet} from './ExternalLinkSheet'
+import {LogoutListener} from './LogoutListener'
+import {Root} from './Root'
+import {SplashScreen} from './splash/SplashScreen'
+
+/** Clears what the phone shows in the app's name as soon as the app goes to the background. */
+const useClearedNotifications = () =>
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === 'background') clearNotifications()
+    })
+    return () => subscription.remove()
+  }, [])
+
+const useAnnouncedTheme = (first: AppTheme) => {
+  const [theme, setTheme] = useState(first)
+  useEffect(() => {
+    const onChange = (changed?: unknown) => setTheme(changed as AppTheme)
+    eventsService.on('APP_THEME_CHANGED', onChange)
+    return () => eventsService.off('APP_THEME_CHANGED', onChange)
+  }, [])
+  return theme
+}
+
+const useDeviceIntegrity = () => {
+  const [isTrusted, setTrusted] = useState(false)
+  useEffect(() => {
+    isRooted().then(rooted => setTrusted(!rooted))
+  }, [])
+  return isTrusted
+}
+
+/** What every screen runs inside. */
+export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
+  const theme = useAnnouncedTheme(selectAppTheme(store.getState()))
+  const isTrusted = useDeviceIntegrity()
+  useClearedNotifications()
+
+  // The phone's own splash screen, or the browser's pink page, is still up.
+  if (loading || !isTrusted) return null
+
+  return (
+    <Provider store={store}>
+      <ThemeProvider theme={theme}>
+        <Root>
+          <StatusBar translucent barStyle="dark-content" />
+          <AttachmentViewer />
+          <ActionSheetHost />
+          <AlertsViewer />
+          <View style={styles.content}>
+            <SplashScreen />
+            <DeepLinkSessionRestorer>
+              <ConfiguredNavigationContainer>
+                <LogoutListener />
+                <ExternalLinkSheet />
+                <RootNavigator />
+              </ConfiguredNavigationContainer>
+            </DeepLinkSessionRestorer>
+          </View>
+        </Root>
+      </ThemeProvider>
+    </Provider>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {flex: 1, width: '100%', height: '100%', backgroundColor: LightGrey},
+})

@@ -1,0 +1,9 @@
+import {dismissAllNotificationsAsync, setBadgeCountAsync} from 'expo-notifications'
+
+import {ignoreError} from '@/core/do-nothing'
+
+/** Whoever has had the app open has seen what the notifications told. */
+export const clearNotifications = () => {
+  setBadgeCountAsync(0).catch(ignoreError)
+  dismissAllNotificationsAsync().catch(ignoreError)
+}

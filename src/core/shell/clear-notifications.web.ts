@@ -1,0 +1,2 @@
+/** The browser shows and removes its own. */
+export const clearNotifications = () => {}

@@ -1,0 +1,20 @@
+import {trackDeepLinking} from '@/backend/tracking/deep-linking'
+import {ignoreError} from '@/core/do-nothing'
+import {logger} from '@/core/logger'
+import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'
+import {getStore} from '@/state/store-access'
+import {onLink, openingLink} from './links'
+
+/** Records the link that the app was opened with, and every later one for as long as the app runs. */
+export const initDeepLinking = async () => {
+  const store = getStore()
+  if (!store) {
+    logger.warn('initDeepLinking: store is not ready')
+    return
+  }
+  onLink(link => {
+    if (link !== selectDeepLink(store.getState())) trackDeepLinking(link).catch(ignoreError)
+    store.dispatch(deepLinkTriggered(link))
+  })
+  store.dispatch(deepLinkTriggered(await openingLink()))
+}

@@ -1,0 +1,6 @@
+const firstScreen = ['opensans-regular', 'opensans-semibold', 'quincy-medium']
+
+/** The page's style sheet names all faces; each is fetched when a text first needs it. These are needed at once. */
+export const loadFonts = async () => {
+  await Promise.all(firstScreen.map(face => document.fonts.load(`16px ${face}`)))
+}

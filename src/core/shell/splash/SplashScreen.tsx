@@ -1,0 +1,67 @@
+import {useEffect, useState} from 'react'
+import {ActivityIndicator, Animated, StatusBar, StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import logo from '@/_assets/images/logo.svg'
+import {Picture} from '@/components/Picture'
+import {ignoreError} from '@/core/do-nothing'
+import {Black, Pink} from '@/core/theme/colors'
+import {timeout} from '@/core/timeout'
+import {useTextsReady} from '@/core/translate'
+import {selectSplashScreenVisible} from '@/state/splash-screen'
+import {hideNativeSplashScreen} from './native-splash-screen'
+import {useFadeIn, useFadeOut} from './use-fade'
+
+/** Covers the first screen until something is there to see. It takes no touches. */
+export function SplashScreen() {
+  const textsReady = useTextsReady()
+  const isVisible = useSelector(selectSplashScreenVisible) || !textsReady
+  const [isGone, setGone] = useState(false)
+
+  useEffect(() => {
+    // By then the overlay is drawn, so that nothing flashes in between.
+    timeout().then(hideNativeSplashScreen).catch(ignoreError)
+  }, [])
+
+  if (isGone) return null
+  return isVisible ? <Covering /> : <Leaving onGone={() => setGone(true)} />
+}
+
+const Covering = () => (
+  <>
+    <StatusBar translucent barStyle="light-content" />
+    <Overlay {...useFadeIn()} />
+  </>
+)
+
+const Leaving = ({onGone}: {onGone: () => void}) => <Overlay {...useFadeOut(onGone)} />
+
+interface OverlayProps {
+  opacity?: Animated.Value
+  contentOpacity: Animated.Value
+  contentOffset: Animated.Value
+}
+
+const Overlay = ({opacity, contentOpacity, contentOffset}: OverlayProps) => (
+  <Animated.View style={[styles.container, opacity && {opacity}]}>
+    <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
+      <Picture source={logo} style={styles.logo} />
+      <ActivityIndicator size={spinnerSize} color={Black} />
+    </Animated.View>
+  </Animated.View>
+)
+
+const spinnerSize = 40
+
+const styles = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 10_000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Pink,
+    pointerEvents: 'none',
+  },
+  logo: {width: 170, height: 58, marginBottom: 20},
+})

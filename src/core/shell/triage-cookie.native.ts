@@ -1,0 +1,3 @@
+/** Only web pages hand patients over. */
+export const readTriageCookie = (): string | undefined => undefined
+export const removeTriageCookie = () => {}

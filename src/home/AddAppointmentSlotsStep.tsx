@@ -1,0 +1,1 @@
+export {ComingScreen as AddAppointmentSlotsStep} from '@/components/ComingScreen'

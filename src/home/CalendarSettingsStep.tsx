@@ -1,0 +1,1 @@
+export {ComingScreen as CalendarSettingsStep} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ClinicPageStack} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as CreatePageStep} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as HomeTab} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as AddArticleStack} from '@/components/ComingScreen'

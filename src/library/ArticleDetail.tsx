@@ -1,0 +1,1 @@
+export {ComingScreen as ArticleDetail} from '@/components/ComingScreen'

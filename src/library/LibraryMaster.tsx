@@ -1,0 +1,1 @@
+export {ComingScreen as LibraryMaster} from '@/components/ComingScreen'

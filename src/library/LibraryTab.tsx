@@ -1,0 +1,1 @@
+export {ComingScreen as LibraryTab} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as TipsArticleDetail} from '@/components/ComingScreen'

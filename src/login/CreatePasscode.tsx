@@ -1,0 +1,1 @@
+export {ComingScreen as CreatePasscode} from '@/components/ComingScreen'

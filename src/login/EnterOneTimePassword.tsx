@@ -1,0 +1,1 @@
+export {ComingScreen as EnterOneTimePassword} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as EnterPasscode} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as EnterPhoneNumber} from '@/components/ComingScreen'

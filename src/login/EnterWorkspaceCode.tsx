@@ -1,0 +1,1 @@
+export {ComingScreen as EnterWorkspaceCode} from '@/components/ComingScreen'

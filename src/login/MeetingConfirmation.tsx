@@ -1,0 +1,1 @@
+export {ComingScreen as MeetingConfirmation} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as RepeatPasscode} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as SelectRole} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as SetEmail} from '@/components/ComingScreen'

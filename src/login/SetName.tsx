@@ -1,0 +1,1 @@
+export {ComingScreen as SetName} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as SetWorkspaceName} from '@/components/ComingScreen'

@@ -1,0 +1,41 @@
+import {lazyScreen} from '@/components/lazy-screen'
+import * as routes from '@/navigation/route-names'
+import type {Routes} from '@/navigation/types'
+import {LoginStart} from './LoginStart'
+
+/** The steps of signing in and signing up. They exist for everybody, at all times. */
+export const loginRoutes: Routes = {
+  [routes.LOGIN]: LoginStart,
+  [routes.LOGIN_ENTER_PHONE_NUMBER]: lazyScreen(
+    async () => (await import('./EnterPhoneNumber')).EnterPhoneNumber,
+  ),
+  [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: lazyScreen(
+    async () => (await import('./EnterOneTimePassword')).EnterOneTimePassword,
+  ),
+  [routes.LOGIN_CREATE_PASSCODE]: lazyScreen(
+    async () => (await import('./CreatePasscode')).CreatePasscode,
+  ),
+  [routes.LOGIN_REPEAT_PASSCODE]: lazyScreen(
+    async () => (await import('./RepeatPasscode')).RepeatPasscode,
+  ),
+  [routes.LOGIN_SET_NAME]: lazyScreen(async () => (await import('./SetName')).SetName),
+  [routes.LOGIN_SET_EMAIL]: lazyScreen(async () => (await import('./SetEmail')).SetEmail),
+  [routes.LOGIN_SELECT_ROLE]: lazyScreen(async () => (await import('./SelectRole')).SelectRole),
+  [routes.LOGIN_ENTER_WORKSPACE_CODE]: lazyScreen(
+    async () => (await import('./EnterWorkspaceCode')).EnterWorkspaceCode,
+  ),
+  [routes.LOGIN_ENTER_PASSCODE]: lazyScreen(
+    async () => (await import('./EnterPasscode')).EnterPasscode,
+  ),
+  [routes.REPRESENTATIVES_SET_WORKSPACE_NAME]: lazyScreen(
+    async () => (await import('./SetWorkspaceName')).SetWorkspaceName,
+  ),
+  [routes.APP_ONBOARDING_SELECT_ROLE]: lazyScreen(
+    async () =>
+      (await import('./screens/app-onboarding/AppOnboardingSelectRole')).AppOnboardingSelectRole,
+  ),
+  [routes.APP_ONBOARDING_ROLE_PATIENT]: lazyScreen(
+    async () =>
+      (await import('./screens/app-onboarding/AppOnboardingPatient')).AppOnboardingPatient,
+  ),
+}

@@ -1,0 +1,1 @@
+export {ComingScreen as MoreStack} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as FillDetails} from '@/components/ComingScreen'

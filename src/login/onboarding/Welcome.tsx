@@ -1,0 +1,1 @@
+export {ComingScreen as Welcome} from '@/components/ComingScreen'

@@ -1,0 +1,79 @@
+import {refreshPasscode} from '@/backend/authentication'
+import {initSessionWithPasscode} from '@/backend/init-session-with-passcode'
+import {logout, passcodeLogout} from '@/backend/logout'
+import {saveSession} from '@/backend/session'
+import {fetchUserInfo} from '@/backend/users'
+import {assertNonNull} from '@/core/assert'
+import {logger} from '@/core/logger'
+import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
+import {getState} from '@/state/store-access'
+import type {LoginContext} from './context'
+import {continueAfterLogin} from './continue-after-login'
+
+type Session = NonNullable<LoginContext['loginState']['session']>
+
+const errorCodeOf = (error: unknown) => (error as {errorCode?: string} | undefined)?.errorCode
+
+const currentState = () => assertNonNull(getState())
+
+const goOn = (context: LoginContext) =>
+  continueAfterLogin({...context, loginState: selectLoginState(currentState())})
+
+const refresh = async (session: Session) => {
+  const refreshed = await refreshPasscode(session.passCodeRefreshToken.token)
+  if (!refreshed.userUuid) throw new Error('User ID could not be retrieved from the session.')
+  await saveSession(refreshed)
+  await fetchUserInfo(refreshed.userUuid)
+}
+
+const createSessionWhenPasscodeOptional = async (context: LoginContext) => {
+  const {dispatch, navigation} = context
+  try {
+    await initSessionWithPasscode(undefined, dispatch, navigation)
+    await goOn(context)
+  } catch (error) {
+    if (errorCodeOf(error) === 'USER_NOT_PART_OF_ANY_ORGANIZATION') {
+      logout({dispatch, navigation, hardLogout: true})
+    }
+  }
+  return true
+}
+
+/** Resumes the login that the store holds. Answers whether the app was entered in a role. */
+export const restore = async (context: LoginContext): Promise<boolean> => {
+  const {dispatch, navigation, loginState} = context
+  const otpAuthToken = loginState.otpAuthToken ?? selectOtpAuthTokenObject(currentState())
+  const {session} = loginState
+  logger.info('Trying to restore session.')
+
+  const stopAt = (route: string) => {
+    navigation.navigate(route)
+    return false
+  }
+  if (!otpAuthToken) return stopAt(LOGIN)
+  const {passCodeOptional, newUser, passCodeResetInProgress} = otpAuthToken
+  if (!passCodeOptional && (newUser || passCodeResetInProgress))
+    return stopAt(LOGIN_CREATE_PASSCODE)
+  if (!session && !passCodeOptional) return stopAt(LOGIN_ENTER_PASSCODE)
+
+  try {
+    if (session) await refresh(session)
+    else await initSessionWithPasscode(undefined, dispatch, navigation)
+  } catch (error) {
+    switch (errorCodeOf(error)) {
+      case 'USER_NOT_PART_OF_ANY_ORGANIZATION':
+      case 'INVALID_OTP_TOKEN':
+        logout({dispatch, navigation, hardLogout: true})
+        break
+      case 'INVALID_PASSCODE_REFRESH_TOKEN':
+        if (passCodeOptional) return createSessionWhenPasscodeOptional(context)
+        passcodeLogout({navigation})
+        break
+      default:
+        navigation.navigate(LOGIN)
+    }
+    throw error
+  }
+  return goOn(context)
+}

@@ -1,0 +1,1 @@
+export {ComingScreen as AppOnboardingPatient} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as AppOnboardingSelectRole} from '@/components/ComingScreen'

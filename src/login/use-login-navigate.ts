@@ -1,0 +1,99 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useMemo} from 'react'
+import {BackHandler} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {logout} from '@/backend/logout'
+import {assertNonNull} from '@/core/assert'
+import * as routes from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectLoginState} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
+import {type Dispatch, getState} from '@/state/store-access'
+import type {LoginContext} from './context'
+import {continueAfterLogin} from './continue-after-login'
+import {restore} from './restore'
+
+const nextAfterCode = ({loginState}: LoginContext) => {
+  const {passCodeResetInProgress, passCodeOptional, newUser} = loginState.otpAuthToken ?? {}
+  if (passCodeResetInProgress) return routes.LOGIN_CREATE_PASSCODE
+  if (passCodeOptional) return null
+  return newUser ? routes.LOGIN_CREATE_PASSCODE : routes.LOGIN_ENTER_PASSCODE
+}
+
+/** The screen after each login step; null when the credentials are complete. */
+const nextRoute: Record<string, (context: LoginContext) => string | null> = {
+  [routes.LOGIN]: ({loginState: {phoneNumber, otpDeliveryInformation}}) => {
+    if (sessionHolder.hasSession()) return null
+    return phoneNumber && otpDeliveryInformation
+      ? routes.LOGIN_ENTER_ONE_TIME_PASSWORD
+      : routes.LOGIN_ENTER_PHONE_NUMBER
+  },
+  [routes.LOGIN_ENTER_PHONE_NUMBER]: () =>
+    sessionHolder.hasSession() ? null : routes.LOGIN_ENTER_ONE_TIME_PASSWORD,
+  [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: nextAfterCode,
+  [routes.LOGIN_CREATE_PASSCODE]: () => routes.LOGIN_REPEAT_PASSCODE,
+  [routes.LOGIN_REPEAT_PASSCODE]: () => null,
+  [routes.LOGIN_ENTER_PASSCODE]: () => null,
+  [routes.LOGIN_SET_NAME]: () => null,
+  [routes.LOGIN_SET_EMAIL]: () => null,
+  [routes.LOGIN_SELECT_ROLE]: () => null,
+  [routes.LOGIN_ENTER_WORKSPACE_CODE]: () => null,
+}
+
+/** Where "back" leads; from every other step it leaves the login. */
+const previousRoute: Record<string, string> = {
+  [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: routes.LOGIN_ENTER_PHONE_NUMBER,
+  [routes.LOGIN_REPEAT_PASSCODE]: routes.LOGIN_CREATE_PASSCODE,
+}
+
+export const createLoginNavigate = (
+  route: string,
+  {dispatch, navigation}: Omit<LoginContext, 'loginState'>,
+) => {
+  // Read anew for every step: the one before has changed it.
+  const context = (): LoginContext => ({
+    dispatch,
+    navigation,
+    loginState: selectLoginState(assertNonNull(getState())),
+  })
+  return {
+    async advance() {
+      const next = nextRoute[route]?.(context())
+      if (next) navigation.navigate(next)
+      else if (next === null) await continueAfterLogin(context())
+      else logout({dispatch, navigation})
+    },
+    goBack() {
+      const previous = previousRoute[route]
+      if (previous) navigation.navigate(previous)
+      else logout({dispatch, navigation})
+    },
+    goToStart: () => navigation.navigate(routes.LOGIN_ENTER_PHONE_NUMBER),
+    restore: () => restore(context()),
+  }
+}
+export type LoginNavigate = ReturnType<typeof createLoginNavigate>
+
+/** The phone's back button, while the screen is in front. */
+export const useHardwareBackHandler = (handler: () => void) =>
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+        handler()
+        return true
+      })
+      return () => subscription.remove()
+    }, [handler]),
+  )
+
+/** Moves through the login from one of its screens. */
+export const useLoginNavigate = (route: string, navigation: Navigation): LoginNavigate => {
+  const dispatch = useDispatch<Dispatch>()
+  const loginNavigate = useMemo(
+    () => createLoginNavigate(route, {dispatch, navigation}),
+    [route, dispatch, navigation],
+  )
+  useHardwareBackHandler(loginNavigate.goBack)
+  return loginNavigate
+}

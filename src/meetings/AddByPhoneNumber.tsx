@@ -1,0 +1,1 @@
+export {ComingScreen as AddByPhoneNumber} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as AddParticipants} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as CalendarSettings} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as CallView} from '@/components/ComingScreen'

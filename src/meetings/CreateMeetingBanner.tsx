@@ -1,0 +1,1 @@
+export {ComingScreen as CreateMeetingBanner} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as MeetingDetailsScreen} from '@/components/ComingScreen'

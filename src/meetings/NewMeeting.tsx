@@ -1,0 +1,1 @@
+export {ComingScreen as NewMeeting} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ScheduledMeetings} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as BroadcastNavigator} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ColleaguesChat} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as IndividualChat} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as PatientChat} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {ComingScreen as ZuvoSupportMessages} from '@/components/ComingScreen'

@@ -1,0 +1,33 @@
+import {useEffect} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {logout} from '@/backend/logout'
+import {LoadingSpinner} from '@/components/loading'
+import {DravonelWhite} from '@/core/theme/colors'
+import type {Dispatch} from '@/state/store-access'
+import type {ScreenProps} from './types'
+
+/** The address "/logout": signs out and leads to the start screen. */
+export function Logout({navigation}: ScreenProps) {
+  const dispatch = useDispatch<Dispatch>()
+
+  useEffect(() => {
+    logout({dispatch, navigation})
+  }, [dispatch, navigation])
+
+  return (
+    <View style={styles.screen}>
+      <LoadingSpinner />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: DravonelWhite,
+  },
+})

@@ -1,0 +1,1 @@
+export {ComingScreen as MobileWebBlock} from '@/components/ComingScreen'

@@ -1,0 +1,99 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native'
+
+import type {Role} from '@/api-clients/authentication'
+import {logger} from '@/core/logger'
+import {sessionHolder} from '@/state/session-holder'
+import {
+  INDIVIDUALS_HOME,
+  INDIVIDUALS_TAB_BAR,
+  LOGIN,
+  REPRESENTATIVES_HOME,
+  REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT,
+  REPRESENTATIVES_PATIENTS,
+  REPRESENTATIVES_TAB_BAR,
+} from './route-names'
+import type {Navigation} from './types'
+
+/** Given to the navigation container by the shell; empty until that is mounted. */
+export const navigationContainerRef = createNavigationContainerRef<ParamListBase>()
+
+/** For code outside of any screen. Does nothing while no container is mounted. */
+export const navigationContainerRefNavigation = {
+  navigate(name: string, params?: object) {
+    if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name, params)
+  },
+  navigationContainerRef,
+}
+
+const homes: Partial<Record<Role, string>> = {
+  ORGANIZATION_INDIVIDUAL: INDIVIDUALS_HOME,
+  ORGANIZATION_REPRESENTATIVE: REPRESENTATIVES_HOME,
+}
+
+/** Makes the role's home the only screen. */
+export const resetNavigationToHome = (navigation: Pick<Navigation, 'dispatch'>, role?: Role) => {
+  const home = role && homes[role]
+  if (home) navigation.dispatch(CommonActions.reset({index: 0, routes: [{name: home}]}))
+}
+
+const supportChatAbovePatients = (params?: object) =>
+  CommonActions.reset({
+    index: 1,
+    routes: [
+      {
+        name: REPRESENTATIVES_HOME,
+        state: {
+          index: 0,
+          routes: [
+            {
+              name: REPRESENTATIVES_TAB_BAR,
+              state: {index: 0, routes: [{name: REPRESENTATIVES_PATIENTS}]},
+            },
+          ],
+        },
+      },
+      {name: REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT, params},
+    ],
+  })
+
+/** Links whose screen needs another one beneath it, to go back to. */
+const resets: Record<string, ReturnType<typeof CommonActions.reset>> = {
+  '/contacts/zuvo-support': supportChatAbovePatients(),
+  '/contacts/zuvo-support?withShareMenu=true': supportChatAbovePatients({withShareMenu: true}),
+}
+
+/** Opens a path inside the app, as found in messages, posts and quick links. */
+export const navigateToInternalUrl = (
+  navigation: Pick<Navigation, 'dispatch'> | undefined,
+  linkTo: ((path: string) => void) | undefined,
+  path: string,
+) => {
+  const reset = resets[path]
+  if (reset && navigation) {
+    navigation.dispatch(reset)
+    return
+  }
+  try {
+    linkTo?.(path)
+  } catch {
+    logger.warn(`broken internal link: ${path}`)
+  }
+}
+
+const navigateToUserHome = (navigation: Navigation) => {
+  if (!sessionHolder.hasSession()) return navigation.replace(LOGIN)
+  if (sessionHolder.isIndividual()) {
+    return navigation.replace(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR})
+  }
+  navigation.replace(REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR})
+}
+
+/** Goes back, or to the user's home when nothing lies beneath: no screen is a dead end. */
+export const safelyGoBack = (navigation: Navigation) => {
+  if (navigation.canGoBack()) navigation.goBack()
+  else navigateToUserHome(navigation)
+}

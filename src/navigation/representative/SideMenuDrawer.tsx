@@ -1,0 +1,1 @@
+export {ComingScreen as SideMenuDrawer} from '@/components/ComingScreen'

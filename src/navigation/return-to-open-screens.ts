@@ -1,0 +1,12 @@
+import type {NavigationAction, NavigationState, Router} from '@react-navigation/native'
+
+/** Navigating to a screen that is open already goes back to it, instead of opening a second one. */
+export const returnToOpenScreens = <State extends NavigationState, Action extends NavigationAction>(
+  original: Router<State, Action>,
+): Partial<Router<State, Action>> => ({
+  getStateForAction(state, action, options) {
+    const returning =
+      action.type === 'NAVIGATE' ? {...action, payload: {...action.payload, pop: true}} : action
+    return original.getStateForAction(state, returning, options)
+  },
+})
