@@ -8,11 +8,14 @@ declare module 'react-native' {
   }
   interface ViewProps {
     dataSet?: Record<string, string>
+    'aria-describedby'?: string
+    'aria-invalid'?: boolean
   }
   interface TextProps {
     dataSet?: Record<string, string>
   }
   interface ViewStyle {
+    appearance?: 'none'
     backgroundImage?: string
     transitionProperty?: string
     transitionDuration?: string
@@ -20,5 +23,15 @@ declare module 'react-native' {
     animationDuration?: string
     animationIterationCount?: 'infinite'
     animationTimingFunction?: string
+  }
+}
+
+// The drawing library's types for the browser leave these out.
+declare module 'lucide-react-native' {
+  interface LucideProps {
+    color?: string
+    fill?: string
+    strokeWidth?: number
+    style?: import('react-native').StyleProp<import('react-native').ViewStyle>
   }
 }

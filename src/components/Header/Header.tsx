@@ -1,0 +1,34 @@
+import {View} from 'react-native'
+
+import {HeaderLeft} from './HeaderLeft'
+import {HeaderMiddle} from './HeaderMiddle'
+import {HeaderRight} from './HeaderRight'
+import {HeaderStyle as styles} from './HeaderStyle'
+import {type HeaderProps, useHeader} from './useHeader'
+
+/** The bar at the top of nearly every screen. */
+export function Header(props: HeaderProps) {
+  const {rightButtonPressed} = useHeader(props)
+  const {searchComponent, showBottomBorder = true, customStyle} = props
+
+  return (
+    <View
+      testID="zuvo-header"
+      style={[styles.header, searchComponent && styles.headerWithSearch, customStyle]}
+    >
+      <View style={styles.row}>
+        <HeaderLeft {...props} />
+        <HeaderMiddle {...props} />
+        <HeaderRight {...props} rightButtonPressed={rightButtonPressed} />
+      </View>
+      {searchComponent}
+      <View
+        style={[
+          styles.divider,
+          searchComponent && styles.dividerBelowSearch,
+          !showBottomBorder && styles.noDivider,
+        ]}
+      />
+    </View>
+  )
+}

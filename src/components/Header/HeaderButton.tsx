@@ -1,0 +1,41 @@
+import type {ReactElement} from 'react'
+import type {Insets, StyleProp, TextStyle} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Touchable} from '@/components/Touchable'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {HeaderStyle as styles} from './HeaderStyle'
+import type {HeaderIcon} from './useHeader'
+
+interface Props {
+  testID: string
+  icon?: HeaderIcon
+  title?: string | ReactElement
+  titleStyle?: StyleProp<TextStyle>
+  label?: string
+  hitSlop: Insets
+  onPress?: () => void
+}
+
+export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...props}: Props) {
+  const {PrimaryColor} = useTheme()
+  return (
+    <Touchable
+      {...zuvoTestId(testID)}
+      {...props}
+      aria-label={label ?? (!Icon && typeof title === 'string' ? title : undefined)}
+      style={styles.button}
+    >
+      {Icon ? (
+        <Icon color={PrimaryColor} size={24} strokeWidth={1.9} />
+      ) : typeof title === 'string' ? (
+        <SensitiveText numberOfLines={1} style={[styles.buttonText, titleStyle]}>
+          {title}
+        </SensitiveText>
+      ) : (
+        title
+      )}
+    </Touchable>
+  )
+}

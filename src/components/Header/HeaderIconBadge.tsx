@@ -1,0 +1,66 @@
+import {DrawerActions, useNavigation} from '@react-navigation/native'
+import {View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Touchable} from '@/components/Touchable'
+import {WorkspaceTile} from '@/components/WorkspaceTile'
+import {DravonelWhite} from '@/core/theme/colors'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {selectInvitations} from '@/state/invitations'
+import {selectOrganizationUuid, selectUserInfo} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import {selectOrganizationUnreadMap} from '@/state/organization-unread-count'
+import type {RootState} from '@/state/root-reducer'
+
+/** Whether something in the side menu waits for the person: elsewhere unread, an invitation, an unfinished profile. */
+const selectHasNews = (state: RootState) => {
+  const current = selectOrganizationUuid(state)
+  const {organizationRepresentativeUuid, email, firstName, lastName} = selectUserInfo(state) ?? {}
+  return (
+    Object.entries(selectOrganizationUnreadMap(state)).some(
+      ([uuid, {total}]) => uuid !== current && total !== 0,
+    ) ||
+    selectInvitations(state).length > 0 ||
+    Boolean(organizationRepresentativeUuid && (!email || !(firstName || lastName)))
+  )
+}
+
+/** The current workspace, and the way to the others. */
+export function HeaderIconBadge() {
+  const navigation = useNavigation()
+  const translate = useTranslate()
+  const organization = useSelector(selectOrganization)
+  const hasNews = useSelector(selectHasNews)
+  const styles = useStyles()
+
+  return (
+    <View style={styles.area}>
+      <Touchable
+        aria-label={translate('SIDE_MENU_HEADER_TITLE')}
+        hitSlop={{top: 16, bottom: 16, left: 10, right: 16}}
+        onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+        style={styles.button}
+      >
+        <WorkspaceTile name={organization?.name} logo={organization?.logo} />
+        {hasNews && <View style={styles.dot} />}
+      </Touchable>
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  area: {minWidth: 74, alignItems: 'flex-start'},
+  button: {padding: 0, borderWidth: 0},
+  dot: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: DravonelWhite,
+    backgroundColor: theme.SecondaryColor,
+  },
+}))

@@ -1,0 +1,68 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import {View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Touchable} from '@/components/Touchable'
+import {BrownGrey2} from '@/core/theme/colors'
+import {HeaderStyle as styles} from './HeaderStyle'
+import type {HeaderProps} from './useHeader'
+
+export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
+  const isLeft = !titleCentered || Boolean(titleOnPress)
+  const content = <Titles {...texts} isLeft={isLeft} withMoreIcon={Boolean(titleOnPress)} />
+  return (
+    <View style={[styles.middle, isLeft && styles.middleLeft]}>
+      {titleOnPress ? (
+        <Touchable
+          onPress={titleOnPress}
+          hitSlop={{top: 10, bottom: 10}}
+          style={styles.titleButton}
+        >
+          {content}
+        </Touchable>
+      ) : (
+        content
+      )}
+    </View>
+  )
+}
+
+interface TitlesProps extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount'> {
+  isLeft: boolean
+  withMoreIcon: boolean
+}
+
+const Titles = ({title, subTitle, subTitleWithCount, isLeft, withMoreIcon}: TitlesProps) => (
+  <>
+    {title && (
+      <View style={styles.titleRow}>
+        <SensitiveText
+          role="heading"
+          numberOfLines={1}
+          style={[styles.title, isLeft && styles.left]}
+        >
+          {title}
+        </SensitiveText>
+        {withMoreIcon && <ChevronRight size={16} color={BrownGrey2} strokeWidth={1.9} />}
+      </View>
+    )}
+    {subTitle && (
+      <SensitiveText style={[styles.subTitle, isLeft && styles.left]}>{subTitle}</SensitiveText>
+    )}
+    {subTitleWithCount && (
+      <View style={styles.subHeaderContainer}>
+        <SensitiveText
+          style={[
+            styles.subHeaderCount,
+            subTitleWithCount.count > 9
+              ? styles.subHeaderCountWhenMore
+              : styles.subHeaderCountWhen0,
+          ]}
+        >
+          {subTitleWithCount.count}
+        </SensitiveText>
+        <SensitiveText style={styles.subHeaderWithCount}>{subTitleWithCount.text}</SensitiveText>
+      </View>
+    )}
+  </>
+)

@@ -1,0 +1,36 @@
+import {View} from 'react-native'
+
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {HeaderButton} from './HeaderButton'
+import {HeaderStyle as styles} from './HeaderStyle'
+import type {HeaderProps} from './useHeader'
+
+export function HeaderRight(props: HeaderProps) {
+  const {PrimaryColor} = useTheme()
+  const {rightIcon, rightTitle, rightSecondIcon} = props
+
+  return (
+    <View style={[styles.side, styles.right]}>
+      {rightSecondIcon && (
+        <HeaderButton
+          testID="headerRightButton2"
+          icon={rightSecondIcon}
+          label={props.rightSecondLabel}
+          hitSlop={{top: 20, bottom: 20, left: 10, right: 10}}
+          onPress={props.rightSecondOnPress}
+        />
+      )}
+      {(rightIcon || rightTitle) && (
+        <HeaderButton
+          testID="headerRightButton1"
+          icon={rightIcon}
+          title={rightTitle}
+          titleStyle={[styles.rightText, {color: PrimaryColor}, props.rightTitleStyle]}
+          label={props.rightLabel}
+          hitSlop={{top: 20, bottom: 20, left: 15, right: 15}}
+          onPress={props.rightButtonPressed}
+        />
+      )}
+    </View>
+  )
+}

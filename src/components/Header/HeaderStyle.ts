@@ -1,0 +1,89 @@
+import {StyleSheet} from 'react-native'
+
+import {isAndroid, isAndroidWithNotchValue, isIOS, isWeb} from '@/core/platform'
+import {
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey2,
+  SilverGrey,
+  Transparent,
+} from '@/core/theme/colors'
+import {
+  HeaderHeight,
+  HeaderPaddingTop,
+  HeaderPaddingTopWithSearchBar,
+  HeaderZIndex,
+} from '@/core/theme/sizes'
+
+const heightBeyondHeader = isIOS ? 18 : isAndroid ? 3 : 0
+
+const text = {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack}
+const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, color: SilverGrey}
+
+export const HeaderStyle = StyleSheet.create({
+  header: {
+    width: '100%',
+    minHeight: HeaderHeight + heightBeyondHeader,
+    marginTop: isAndroidWithNotchValue(),
+    paddingTop: HeaderPaddingTop,
+    backgroundColor: DravonelWhite,
+    zIndex: HeaderZIndex,
+  },
+  headerWithSearch: {
+    minHeight: HeaderHeight + 60,
+    marginTop: 0,
+    paddingTop: HeaderPaddingTopWithSearchBar,
+  },
+  row: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: 10,
+  },
+  divider: {height: 1, backgroundColor: LightGrey2},
+  noDivider: {backgroundColor: Transparent},
+  dividerBelowSearch: {marginTop: 16},
+
+  side: {flexDirection: 'row', alignItems: 'center', minWidth: 60},
+  right: {justifyContent: 'flex-end'},
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 44,
+    minHeight: 44,
+    paddingHorizontal: 9,
+  },
+  buttonText: {...text, flexShrink: 1},
+  rightText: {textAlign: isWeb ? 'center' : 'right'},
+
+  middle: {flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},
+  middleLeft: {alignItems: 'flex-start'},
+  titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8},
+  titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},
+  title: {...text, textAlign: 'center', flexShrink: 1},
+  left: {textAlign: 'left'},
+  subTitle: {...subtitle, textAlign: 'center', alignSelf: 'stretch'},
+
+  subHeaderContainer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+  },
+  subHeaderCount: {
+    minWidth: 18,
+    paddingHorizontal: 6,
+    borderRadius: 9,
+    overflow: 'hidden',
+    backgroundColor: GraphiteGrey,
+    fontFamily: 'opensans-semibold',
+    fontSize: 12,
+    lineHeight: 18,
+    color: DravonelWhite,
+    textAlign: 'center',
+  },
+  subHeaderCountWhen0: {paddingHorizontal: 6},
+  subHeaderCountWhenMore: {paddingHorizontal: 4},
+  subHeaderWithCount: subtitle,
+})

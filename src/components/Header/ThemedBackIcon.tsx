@@ -1,0 +1,7 @@
+import ArrowLeft from 'lucide-react-native/icons/arrow-left'
+
+import {useTheme} from '@/core/theme/ThemeProvider'
+
+export const ThemedBackIcon = () => (
+  <ArrowLeft size={24} strokeWidth={1.9} color={useTheme().PrimaryColor} />
+)

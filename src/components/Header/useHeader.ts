@@ -1,0 +1,80 @@
+import type {ComponentType, ReactElement} from 'react'
+import {Keyboard, type StyleProp, type TextStyle, type ViewStyle} from 'react-native'
+
+import {useActionSheet} from '@/components/useActionSheet'
+import {useTranslate} from '@/core/translate'
+
+/** Takes the colour and size of the header's icons; one that has its own may ignore them. */
+export type HeaderIcon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
+
+export interface HeaderActionSheetItem {
+  id: string
+  /** Key of the text. */
+  translation: string
+  onPress?: () => void
+  destructive?: boolean
+}
+
+export interface HeaderProps {
+  title?: string
+  subTitle?: string
+  subTitleWithCount?: {count: number; text: string}
+  titleCentered?: boolean
+  titleOnPress?: () => void
+
+  leftIcon?: HeaderIcon
+  leftTitle?: string
+  leftTitleStyle?: StyleProp<TextStyle>
+  leftOnPress?: () => void
+  leftSecondIcon?: HeaderIcon
+  leftSecondOnPress?: () => void
+
+  rightIcon?: HeaderIcon
+  /** An element keeps its own style. */
+  rightTitle?: string | ReactElement
+  rightTitleStyle?: StyleProp<TextStyle>
+  rightOnPress?: () => void
+  /** What the right button offers instead of `rightOnPress`. The last one is always cancel. */
+  actionSheetItems?: HeaderActionSheetItem[]
+  /** Takes over the right button whole. */
+  rightButtonPressed?: () => void
+  rightSecondIcon?: HeaderIcon
+  rightSecondOnPress?: () => void
+
+  /** What an icon's button does, in words, for those who can't see it. */
+  leftLabel?: string
+  leftSecondLabel?: string
+  rightLabel?: string
+  rightSecondLabel?: string
+
+  showOrgSwitcher?: boolean
+  showBottomBorder?: boolean
+  searchComponent?: ReactElement
+  customStyle?: StyleProp<ViewStyle>
+}
+
+/** The right button's press: a choice of actions where the screen gives some. */
+export function useHeader({actionSheetItems = [], rightOnPress, rightButtonPressed}: HeaderProps) {
+  const translate = useTranslate()
+  const showActionSheetWithOptions = useActionSheet()
+
+  const showActions = () => {
+    const cancelButtonIndex = actionSheetItems.length - 1
+    Keyboard.dismiss()
+    showActionSheetWithOptions(
+      {
+        options: actionSheetItems.map(({translation}) => translate(translation)),
+        destructiveButtonIndex: actionSheetItems.findLastIndex(({destructive}) => destructive),
+        cancelButtonIndex,
+      },
+      index => {
+        if (index !== cancelButtonIndex) actionSheetItems[index]?.onPress?.()
+      },
+    )
+  }
+
+  return {
+    rightButtonPressed:
+      rightButtonPressed ?? (actionSheetItems.length > 0 ? showActions : rightOnPress),
+  }
+}
