@@ -1,7 +1,7 @@
 import type {ComponentType} from 'react'
 import {createRoot} from 'react-dom/client'
 import {Provider} from 'react-redux'
-import {DefaultAppTheme} from '@/core/theme/default-theme'
+import {type AppTheme, DefaultAppTheme} from '@/core/theme/default-theme'
 import {ThemeProvider} from '@/core/theme/ThemeProvider'
 import {configureI18n} from '@/core/translate'
 import {configureStore} from '@/state/store'
@@ -21,7 +21,14 @@ const Contents = () => (
   </ul>
 )
 
-const page = new URLSearchParams(location.search).get('page')
+// &theme=green and &theme=yellow show a workspace's own colours.
+const themes: Record<string, Partial<AppTheme>> = {
+  green: {PrimaryColor: '#14532d', PrimaryColorAlternate: '#14532d', SecondaryColor: '#b45309'},
+  yellow: {PrimaryColor: '#ffe98a', PrimaryColorAlternate: '#ffe98a', SecondaryColor: '#f9a8a8'},
+}
+
+const query = new URLSearchParams(location.search)
+const page = query.get('page')
 const file = Object.keys(pages).find(name => nameOf(name) === page)
 const Page = file ? (await pages[file]?.())?.default : undefined
 
@@ -29,7 +36,9 @@ const store = configureStore()
 configureI18n('/no-translation-store/{lng}', () => {
   createRoot(document.getElementById('root') as HTMLElement).render(
     <Provider store={store}>
-      <ThemeProvider theme={DefaultAppTheme}>{Page ? <Page /> : <Contents />}</ThemeProvider>
+      <ThemeProvider theme={themes[query.get('theme') ?? ''] ?? DefaultAppTheme}>
+        {Page ? <Page /> : <Contents />}
+      </ThemeProvider>
     </Provider>,
   )
 })

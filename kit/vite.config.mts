@@ -8,5 +8,7 @@ export default defineConfig({
   publicDir: '../public',
   define: {...tests.define, 'process.env.NODE_ENV': '"development"', 'process.env': '{}'},
   resolve: tests.resolve,
+  // Libraries, too, have `.web` files.
+  optimizeDeps: {rolldownOptions: {resolve: {extensions: tests.resolve?.extensions}}},
   server: {port: 8090},
 })

@@ -64,7 +64,9 @@ export function Button({
       >
         {text}
       </SensitiveText>
-      {withRightArrow && <ArrowRight size={20} color={color} strokeWidth={1.9} />}
+      {withRightArrow && (
+        <ArrowRight size={20} color={color} strokeWidth={1.9} style={styles.arrow} />
+      )}
       {loading && (
         <View style={styles.spinner}>
           <Spinner size="small" color={color === DravonelWhite ? Grey : color} />

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native'
 
 import {DravonelBlack, DravonelRed, DravonelWhite, Grey, Transparent} from '@/core/theme/colors'
+import {textOn} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 const outline = {backgroundColor: Transparent, borderWidth: 1}
@@ -16,7 +17,7 @@ export const useContainerStyles = themedStyles(theme => ({
 
 export const useLabelStyles = themedStyles(theme => ({
   'primary-dark': {color: DravonelWhite},
-  'primary-color': {color: DravonelWhite},
+  'primary-color': {color: textOn(theme.PrimaryColor)},
   white: {color: theme.PrimaryColor},
   'secondary-white': {color: DravonelBlack},
   'secondary-red-on-white': {color: DravonelRed},
@@ -24,7 +25,7 @@ export const useLabelStyles = themedStyles(theme => ({
 }))
 
 export const sizes = StyleSheet.create({
-  xsmall: {minHeight: 34, borderRadius: 8, paddingHorizontal: 14},
+  xsmall: {minHeight: 34, borderRadius: 8, paddingHorizontal: 14, paddingVertical: 4},
   small: {minHeight: 40, borderRadius: 8, paddingHorizontal: 18},
   medium: {minHeight: 44, borderRadius: 10, paddingHorizontal: 20},
   large: {minHeight: 50, borderRadius: 12},
@@ -40,7 +41,7 @@ export const ButtonStyleSheet = StyleSheet.create({
     gap: 8,
     minHeight: 56,
     paddingHorizontal: 24,
-    paddingVertical: 4,
+    paddingVertical: 8,
     borderRadius: 10,
     overflow: 'hidden',
     transitionProperty: 'opacity',
@@ -60,6 +61,7 @@ export const ButtonStyleSheet = StyleSheet.create({
     flexShrink: 1,
   },
   smallLabel: {fontSize: 15},
+  arrow: {flexShrink: 0},
   /** The label keeps its room, and its name for screen readers, while the spinner turns in its place. */
   hiddenLabel: {opacity: 0},
   spinner: {

@@ -2,6 +2,7 @@ import {Pressable} from 'react-native'
 
 import {isIOS, isIphoneWithNotch} from '@/core/platform'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
+import {textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {ButtonStyleSheet} from './ButtonStyleSheet'
@@ -35,7 +36,7 @@ export function SubmitButton({title, onSubmit, disabled = false, align, light, i
         align === 'center' && styles.centered,
       ]}
     >
-      <SensitiveText style={[ButtonStyleSheet.label, light && styles.lightTitle]}>
+      <SensitiveText style={[ButtonStyleSheet.label, styles.title, light && styles.lightTitle]}>
         {title}
       </SensitiveText>
     </Pressable>
@@ -61,6 +62,7 @@ const useStyles = themedStyles(theme => ({
     transitionProperty: 'opacity',
     transitionDuration: '120ms',
   },
+  title: {color: textOn(theme.PrimaryColor)},
   light: {backgroundColor: Grey, borderColor: Grey},
   lightTitle: {color: DravonelBlack},
   inMarkdown: {marginHorizontal: 0, ...(isIOS && {marginTop: 0, marginBottom: 0})},

@@ -4,6 +4,7 @@ import type {Insets, StyleProp, TextStyle} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Touchable} from '@/components/Touchable'
 import {zuvoTestId} from '@/components/zuvo-test-id'
+import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderIcon} from './useHeader'
@@ -19,7 +20,7 @@ interface Props {
 }
 
 export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...props}: Props) {
-  const {PrimaryColor} = useTheme()
+  const color = readableOnWhite(useTheme().PrimaryColor)
   return (
     <Touchable
       {...zuvoTestId(testID)}
@@ -28,7 +29,7 @@ export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...p
       style={styles.button}
     >
       {Icon ? (
-        <Icon color={PrimaryColor} size={24} strokeWidth={1.9} />
+        <Icon color={color} size={24} strokeWidth={1.9} />
       ) : typeof title === 'string' ? (
         <SensitiveText numberOfLines={1} style={[styles.buttonText, titleStyle]}>
           {title}

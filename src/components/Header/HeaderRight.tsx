@@ -1,12 +1,13 @@
 import {View} from 'react-native'
 
+import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {HeaderButton} from './HeaderButton'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
 export function HeaderRight(props: HeaderProps) {
-  const {PrimaryColor} = useTheme()
+  const color = readableOnWhite(useTheme().PrimaryColor)
   const {rightIcon, rightTitle, rightSecondIcon} = props
 
   return (
@@ -25,7 +26,7 @@ export function HeaderRight(props: HeaderProps) {
           testID="headerRightButton1"
           icon={rightIcon}
           title={rightTitle}
-          titleStyle={[styles.rightText, {color: PrimaryColor}, props.rightTitleStyle]}
+          titleStyle={[styles.rightText, {color}, props.rightTitleStyle]}
           label={props.rightLabel}
           hitSlop={{top: 20, bottom: 20, left: 15, right: 15}}
           onPress={props.rightButtonPressed}
