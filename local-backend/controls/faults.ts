@@ -1,0 +1,49 @@
+import {randomUUID} from 'node:crypto'
+import {setTimeout as wait} from 'node:timers/promises'
+import type {FastifyReply, FastifyRequest} from 'fastify'
+
+interface Fault {
+  method?: string
+  path: RegExp
+  personId?: string
+  status?: number
+  body?: unknown
+  delayMs?: number
+  /** How many more calls it meets; without a number, all of them until it is deleted. */
+  times?: number
+}
+
+/** Makes chosen calls fail, wait or answer as a test wants it. */
+export const createFaults = () => {
+  const faults = new Map<string, Fault>()
+
+  const take = ({method, url}: FastifyRequest, personId: string | undefined) => {
+    const path = url.replace(/\?.*/, '')
+    for (const [id, fault] of faults) {
+      if (fault.method && fault.method !== method) continue
+      if (!fault.path.test(path) || (fault.personId && fault.personId !== personId)) continue
+      if (fault.times !== undefined) fault.times -= 1
+      if (fault.times === 0) faults.delete(id)
+      return fault
+    }
+    return undefined
+  }
+
+  return {
+    add: (fault: Fault) => {
+      const id = randomUUID()
+      faults.set(id, fault)
+      return id
+    },
+    remove: (id: string) => faults.delete(id),
+    clear: () => faults.clear(),
+    meet: async (request: FastifyRequest, reply: FastifyReply, personId: string | undefined) => {
+      const fault = take(request, personId)
+      if (!fault) return undefined
+      const {status, body, delayMs} = fault
+      if (delayMs) await wait(delayMs, undefined, {ref: false})
+      // One that only waits lets the call go on.
+      return status || body !== undefined ? reply.code(status ?? 200).send(body ?? {}) : undefined
+    },
+  }
+}

@@ -1,0 +1,248 @@
+/** The plain records that the backend keeps in memory. Addresses of pictures are paths on this server. */
+
+export type Role =
+  | 'ORGANIZATION_REPRESENTATIVE'
+  | 'ORGANIZATION_REPRESENTATIVE_BOOKING'
+  | 'ORGANIZATION_ADMINISTRATOR'
+  | 'ORGANIZATION_INDIVIDUAL'
+
+export interface Person {
+  id: string
+  /** The ids under which the same person is known as a patient and as a professional. */
+  individualId: string
+  representativeId: string
+  firstName?: string
+  lastName?: string
+  phoneNumber?: string
+  email?: string
+  nin?: string
+  countryCode: string
+  timeZone?: string
+  onboardingState?: string
+  createdAt: Date
+  signedIn: boolean
+  /** The contact under which each workspace reaches the makers of the app. */
+  supportTeam?: boolean
+
+  pin?: string
+  passCodeOptional: boolean
+  passCodeResetInProgress: boolean
+  wrongPins: number
+  lockedUntil?: Date
+  oneTimePassword?: {expiresAt: Date; wrongTries: number}
+  oneTimePasswordsSentAt: Date[]
+  /** After a sign-up, the first login needs no one-time password until then. */
+  firstLoginUntil?: Date
+}
+
+export interface Organization {
+  id: string
+  publicId: string
+  name: string
+  countryCode: string
+  languageCode: string
+  timeZone: string
+  createdAt: Date
+  logo?: string
+  bannerImageUrl?: string
+  services: string[]
+  welcomeMessage: string
+  digitalClinicInviteMessage?: string
+  digitalClinicEditable: boolean
+  /** True until the clinic page has been edited for the first time. */
+  initialEditionPending: boolean
+  disabledFeatures: string[]
+  themes: Record<string, string>[]
+  patientsAdded: number
+  invitationsIssued: number
+  signupProfession?: string
+}
+
+/** One role of one person in one workspace. */
+export interface Membership {
+  organizationId: string
+  personId: string
+  role: Role
+  /** What the workspace notes about a patient. */
+  tags: string[]
+  invited: boolean
+  lastInviteSentAt?: Date
+}
+
+export interface Message {
+  id: string
+  createdAt: Date
+  /** The individual's or the representative's id. */
+  authorId: string
+  text: string
+}
+
+/** A patient's conversation with a workspace or, without a patient, the colleagues' own. */
+export interface ChatGroup {
+  id: string
+  organizationId: string
+  individualId?: string
+  createdAt: Date
+  assignedReps: string[]
+  resolved?: {by: string; at: Date}
+  /** Oldest first. */
+  messages: Message[]
+  /** When each person, by the id of the role, last read the conversation. */
+  readAt: Map<string, Date>
+}
+
+export interface MeetingGuest {
+  id: string
+  /** Missing for somebody who is known by phone number only. */
+  personId?: string
+  name: string
+  phoneNumber?: string
+  /** The last part of the guest's own link to the meeting. */
+  personalLink: string
+}
+
+export interface MeetingParticipant {
+  id: string
+  personId?: string
+  personalInvitationId?: string
+  name: string
+  status: 'PENDING' | 'ACCEPTED' | 'REJECTED'
+  joiningRequestToken: string
+  /** Known once the person asks anew or rates the call. */
+  hasLeft: boolean
+  rating?: {rating: number; feedback?: string}
+}
+
+export interface Meeting {
+  id: string
+  organizationId: string
+  ownerId: string
+  title: string
+  startDateTime: Date
+  expectedDurationMinutes: number
+  guests: MeetingGuest[]
+  /** Everybody who asked to join, first come first. */
+  participants: MeetingParticipant[]
+}
+
+/** The hours in which patients can book a representative of a workspace. */
+export interface CalendarSettings {
+  organizationId: string
+  personId: string
+  enabled: boolean
+  rrule: string
+}
+
+/** Somebody who asks to become a patient of a workspace. */
+export interface Requester {
+  id: string
+  organizationId: string
+  firstName: string
+  lastName: string
+  phoneNumber: string
+  nin?: string
+  createdAt: Date
+  introduction: string
+  epilogue: string
+  answers: {question: string; answer: string}[]
+}
+
+/** An invitation to join a workspace as a colleague. */
+export interface RepresentativeInvitation {
+  id: string
+  organizationId: string
+  inviterId: string
+  phoneNumber: string
+  activationCode: string
+  expiresAt: Date
+}
+
+/** The page that invites patients to a conversation or to an appointment. */
+export interface InvitationPage {
+  id: string
+  organizationId: string
+  inviteMessage: string
+  appointment?: {title: string; startDateTime: Date; expectedDurationMinutes: number}
+}
+
+export interface ContactImport {
+  id: string
+  organizationId: string
+  importedNum: number
+  done: boolean
+}
+
+export interface Task {
+  uuid: string
+  organizationId: string
+  personId: string
+  description: string
+  complete: boolean
+  creationDateTime: Date
+  completionDateTime?: Date
+}
+
+export interface CaseNote {
+  id: string
+  organizationId: string
+  individualId: string
+  authorId: string
+  content: string
+  createdAt: Date
+}
+
+export interface Article {
+  id: string
+  organizationId: string
+  author: string
+  title: string
+  listSummary: string
+  body: string
+  mainImage: string
+  tags: string[]
+  isInternal: boolean
+  createdAt: Date
+}
+
+/** An SMS or e-mail that a real server would have sent. */
+export interface SentMessage {
+  sentAt: Date
+  type: 'SMS' | 'EMAIL'
+  to: string
+  text: string
+}
+
+interface Token {
+  personId: string
+  expiration: Date
+}
+export interface OneTimePasswordToken extends Token {
+  passCodeOptional: boolean
+  maySetPin: boolean
+}
+export interface PassCodeToken extends Token {
+  role: Role | 'ANONYMOUS_INVITED'
+}
+
+export interface World {
+  organizations: Organization[]
+  people: Person[]
+  memberships: Membership[]
+  chatGroups: ChatGroup[]
+  meetings: Meeting[]
+  calendarSettings: CalendarSettings[]
+  requesters: Requester[]
+  representativeInvitations: RepresentativeInvitation[]
+  invitationPages: InvitationPage[]
+  contactImports: ContactImport[]
+  tasks: Task[]
+  caseNotes: CaseNote[]
+  articles: Article[]
+  uploads: Map<string, {type: string; content: Buffer}>
+  outbox: SentMessage[]
+  /** What each device's push token is tied to: a person. */
+  pushTokens: Map<string, string>
+  oneTimePasswordTokens: Map<string, OneTimePasswordToken>
+  passCodeTokens: Map<string, PassCodeToken>
+  passCodeRefreshTokens: Map<string, Token>
+}

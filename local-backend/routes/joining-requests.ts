@@ -1,0 +1,133 @@
+import {randomUUID} from 'node:crypto'
+import {representativeOf, signedInPerson} from '../access'
+import type {Backend} from '../backend'
+import {found, Refusal} from '../errors'
+import {findMeeting, isFull, statusOf} from '../meeting-rules'
+import type {Meeting, MeetingParticipant} from '../records'
+import {type App, flag, ids, object, text, wholeNumber} from '../shape'
+import {findMembership} from '../world'
+
+const toJoiningInfo = (meeting: Meeting, participant: MeetingParticipant) => ({
+  participantId: participant.id,
+  name: participant.name,
+  status: participant.status,
+  joiningRequestToken: participant.joiningRequestToken,
+  ...(participant.status === 'ACCEPTED' && {
+    videoSession: {videoSessionId: meeting.id, videoToken: participant.id},
+  }),
+})
+
+const findParticipant = ({participants}: Meeting, id: string) =>
+  found(
+    participants.find(participant => participant.id === id),
+    'MEETING_JOINING_REQUEST_NOT_FOUND',
+  )
+
+const rating = object(
+  {rating: wholeNumber},
+  {feedback: text, clientInfo: text, osInfo: text, browserInfo: text},
+)
+
+export const joiningRequests = (app: App, backend: Backend) => {
+  const {world} = backend
+
+  app.post(
+    '/meetings/:id/joining-requests',
+    {schema: {params: ids('id'), body: object({name: text}, {personalInvitationId: text})}},
+    async request => {
+      const {name, personalInvitationId} = request.body
+      const meeting = findMeeting(world, request.params.id)
+      // Guests come without a token; a worn one must be renewed first.
+      const person = request.headers.authorization
+        ? signedInPerson(backend, request).person
+        : undefined
+
+      for (const earlier of meeting.participants) {
+        const isSame = person
+          ? earlier.personId === person.id
+          : personalInvitationId && earlier.personalInvitationId === personalInvitationId
+        if (isSame) earlier.hasLeft = true
+      }
+      const status = statusOf(backend, meeting)
+      if (status === 'MEETING_FINISHED') throw new Refusal(409, 'MEETING_ALREADY_FINISHED')
+      if (status !== 'MEETING_AVAILABLE_FOR_JOINING') throw new Refusal(409, status)
+
+      const isColleague =
+        person &&
+        findMembership(world, meeting.organizationId, person.id, 'ORGANIZATION_REPRESENTATIVE')
+      const participant: MeetingParticipant = {
+        id: randomUUID(),
+        personId: person?.id,
+        personalInvitationId,
+        name,
+        status: isColleague ? 'ACCEPTED' : 'PENDING',
+        joiningRequestToken: randomUUID(),
+        hasLeft: false,
+      }
+      meeting.participants.push(participant)
+      return toJoiningInfo(meeting, participant)
+    },
+  )
+
+  app.get(
+    '/meetings/:id/joining-requests/:participantId',
+    {schema: {params: ids('id', 'participantId'), querystring: ids('joiningRequestToken')}},
+    async ({params, query}) => {
+      const meeting = findMeeting(world, params.id)
+      const participant = findParticipant(meeting, params.participantId)
+      if (participant.joiningRequestToken !== query.joiningRequestToken) {
+        throw new Refusal(403, 'MEETING_JOINING_REQUEST_NOT_FOUND')
+      }
+      return toJoiningInfo(meeting, participant)
+    },
+  )
+
+  app.get('/meetings/:id/joining-requests', {schema: {params: ids('id')}}, async request => {
+    const meeting = findMeeting(world, request.params.id)
+    representativeOf(backend, request, meeting.organizationId)
+    return meeting.participants
+      .filter(({hasLeft}) => !hasLeft)
+      .map(({id, name, status}) => ({participantId: id, name, status}))
+  })
+
+  app.patch(
+    '/meetings/:id/joining-requests/:participantId',
+    {schema: {params: ids('id', 'participantId'), body: object({accepted: flag})}},
+    async request => {
+      const meeting = findMeeting(world, request.params.id)
+      representativeOf(backend, request, meeting.organizationId)
+      const participant = findParticipant(meeting, request.params.participantId)
+      if (participant.status !== 'PENDING') {
+        throw new Refusal(409, 'MEETING_JOINING_REQUEST_ALREADY_APPROVED_OR_REJECTED')
+      }
+      if (request.body.accepted && isFull(meeting)) throw new Refusal(409, 'MEETING_FULL')
+      participant.status = request.body.accepted ? 'ACCEPTED' : 'REJECTED'
+      return {}
+    },
+  )
+
+  app.post(
+    '/meetings/:id/ratings/:participantId',
+    {schema: {params: ids('id', 'participantId'), body: rating}},
+    async ({params, body}) => {
+      const participant = findParticipant(findMeeting(world, params.id), params.participantId)
+      participant.hasLeft = true
+      participant.rating = body
+      return {status: 'SAVED'}
+    },
+  )
+
+  app.get(
+    '/meetings/:id/invitations/:personalInvitationId',
+    {schema: {params: ids('id', 'personalInvitationId')}},
+    async ({params}) => {
+      const {name} = found(
+        findMeeting(world, params.id).guests.find(
+          ({personalLink}) => personalLink === params.personalInvitationId,
+        ),
+        'MEETING_GUEST_NOT_FOUND',
+      )
+      return {inviteeDetails: {name}}
+    },
+  )
+}

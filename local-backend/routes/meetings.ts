@@ -1,0 +1,197 @@
+import {randomInt, randomUUID} from 'node:crypto'
+import {memberOf, representativeOf, requireOwnId, signedInPerson} from '../access'
+import type {Backend} from '../backend'
+import {DAY, MINUTE} from '../clock'
+import {found, Refusal} from '../errors'
+import {endOf, findMeeting, peopleInCall, statusOf, takesPart} from '../meeting-rules'
+import {type Addressed, originOf} from '../origin'
+import {sendMessage} from '../outbox'
+import type {Meeting, MeetingGuest, Person, World} from '../records'
+import {
+  type App,
+  anything,
+  dateTime,
+  ids,
+  listOf,
+  object,
+  phoneNumber,
+  text,
+  wholeNumber,
+} from '../shape'
+import {formatStart} from '../wording'
+import {findByAddress, findMembership, findOrganization, findPatient, fullName} from '../world'
+
+const subject = object({tokensubject: text})
+const subjectInOrganization = object({tokensubject: text, organizationuuid: text})
+
+interface InvitedGuest {
+  individualUuid?: string
+  firstName?: string
+  lastName?: string
+  phoneNumber?: string
+}
+
+const meetingCreation = object(
+  {title: text, startDateTime: dateTime, expectedDurationMinutes: wholeNumber},
+  {
+    guests: listOf(
+      object({}, {individualUuid: text, firstName: text, lastName: text, phoneNumber}),
+    ),
+    patientInviteWebPageUrl: text,
+    timezoneOffset: anything,
+  },
+)
+
+const randomLetters = (count: number) =>
+  Array.from({length: count}, () => String.fromCharCode(97 + randomInt(26))).join('')
+
+const toGuest = (world: World, organizationId: string, invited: InvitedGuest): MeetingGuest => {
+  const {individualUuid, phoneNumber = ''} = invited
+  const patient = individualUuid ? findPatient(world, organizationId, individualUuid) : undefined
+  return {
+    id: randomUUID(),
+    personId: (patient ?? findByAddress(world, phoneNumber))?.id,
+    name: fullName(patient ?? invited),
+    phoneNumber: patient?.phoneNumber ?? phoneNumber,
+    personalLink: randomLetters(8),
+  }
+}
+
+const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reader: Person) => {
+  const owner = backend.world.people.find(({id}) => id === meeting.ownerId)
+  return {
+    id: meeting.id,
+    title: meeting.title,
+    startDateTime: meeting.startDateTime,
+    expectedDurationMinutes: meeting.expectedDurationMinutes,
+    status: statusOf(backend, meeting),
+    link: `${originOf(request)}/${meeting.id}`,
+    myRole: owner === reader ? 'OWNER' : 'PARTICIPANT',
+    owner: {firstName: owner?.firstName, lastName: owner?.lastName},
+    guests: meeting.guests.map(({personId, ...guest}) => guest),
+  }
+}
+
+export const meetings = (app: App, backend: Backend) => {
+  const {world, clock} = backend
+
+  /** The signed-in person, who must be the one that the headers name. */
+  const readerOf = (request: {headers: {tokensubject: string}}) => {
+    const {person} = signedInPerson(backend, request)
+    requireOwnId(person, request.headers.tokensubject)
+    return person
+  }
+
+  const meetingsOf = (request: {headers: {tokensubject: string; organizationuuid: string}}) => {
+    const reader = readerOf(request)
+    const organizationId = request.headers.organizationuuid
+    memberOf(backend, request, organizationId)
+    return world.meetings.filter(
+      meeting => meeting.organizationId === organizationId && takesPart(meeting, reader),
+    )
+  }
+
+  app.get('/meetings', {schema: {headers: subjectInOrganization}}, async request => {
+    const reader = readerOf(request)
+    const yesterday = clock.after(-DAY)
+    return meetingsOf(request)
+      .filter(meeting => endOf(meeting) > yesterday)
+      .map(meeting => toMeeting(backend, request, meeting, reader))
+  })
+
+  app.get(
+    '/meetings/availability',
+    {
+      schema: {
+        headers: subjectInOrganization,
+        querystring: object({startDateTime: dateTime, expectedDurationMinutes: text}),
+      },
+    },
+    async request => {
+      const start = new Date(request.query.startDateTime)
+      const length = Number(request.query.expectedDurationMinutes) * MINUTE
+      const end = new Date(start.getTime() + length)
+      const overlapping = meetingsOf(request).find(
+        meeting => meeting.startDateTime < end && endOf(meeting) > start,
+      )
+      return {existingMeetingDateTime: overlapping?.startDateTime}
+    },
+  )
+
+  app.post(
+    '/meetings',
+    {schema: {headers: subjectInOrganization, body: meetingCreation}},
+    async request => {
+      const {guests = [], patientInviteWebPageUrl, ...details} = request.body
+      const organization = found(findOrganization(world, request.headers.organizationuuid))
+      const owner = representativeOf(backend, request, organization.id)
+      requireOwnId(owner, request.headers.tokensubject)
+
+      const meeting: Meeting = {
+        id: [randomLetters(4), randomLetters(4), randomLetters(4)].join('-'),
+        organizationId: organization.id,
+        ownerId: owner.id,
+        title: details.title,
+        startDateTime: new Date(details.startDateTime),
+        expectedDurationMinutes: details.expectedDurationMinutes,
+        guests: guests.map(guest => toGuest(world, organization.id, guest)),
+        participants: [],
+      }
+      world.meetings.push(meeting)
+
+      const start = formatStart(organization, meeting.startDateTime)
+      for (const {phoneNumber, personalLink} of meeting.guests) {
+        const link = `${originOf(request)}/${meeting.id}/${personalLink}`
+        sendMessage(
+          backend,
+          'SMS',
+          phoneNumber,
+          [
+            `${fullName(owner)}, ${organization.name}, invites you to "${meeting.title}", ${start}.`,
+            `Join here: ${link}`,
+            ...(patientInviteWebPageUrl ? [`More about it: ${patientInviteWebPageUrl}`] : []),
+          ].join('\n'),
+        )
+      }
+      return toMeeting(backend, request, meeting, owner)
+    },
+  )
+
+  app.get('/meetings/:id', {schema: {headers: subject, params: ids('id')}}, async request => {
+    const reader = readerOf(request)
+    const meeting = findMeeting(world, request.params.id)
+    const isColleague = findMembership(
+      world,
+      meeting.organizationId,
+      reader.id,
+      'ORGANIZATION_REPRESENTATIVE',
+    )
+    if (!isColleague && !takesPart(meeting, reader)) {
+      throw new Refusal(403, 'USER_NOT_OWNER_OR_GUEST')
+    }
+    return toMeeting(backend, request, meeting, reader)
+  })
+
+  app.delete('/meetings/:id', {schema: {headers: subject, params: ids('id')}}, async request => {
+    const owner = readerOf(request)
+    const meeting = findMeeting(world, request.params.id)
+    if (meeting.ownerId !== owner.id) throw new Refusal(403, 'ACCESS_DENIED')
+    // The owner may delete a meeting while alone in its call.
+    if (peopleInCall(meeting).some(({personId}) => personId !== owner.id)) {
+      throw new Refusal(409, 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING')
+    }
+    world.meetings = world.meetings.filter(other => other !== meeting)
+    return {}
+  })
+
+  app.get('/meetings/:id/public', {schema: {params: ids('id')}}, async request => {
+    const meeting = findMeeting(world, request.params.id)
+    const {startDateTime, expectedDurationMinutes} = meeting
+    return {startDateTime, expectedDurationMinutes, status: statusOf(backend, meeting)}
+  })
+
+  app.get('/meetings/configuration/:countryCode', async () => ({
+    features: {MEETING_CONFIRMATION: 'ENABLED'},
+    config: {secondsMarginForConsideringAsConnected: 30},
+  }))
+}

@@ -1,0 +1,59 @@
+import {createHash} from 'node:crypto'
+import {readFile} from 'node:fs/promises'
+import path from 'node:path'
+import type {FastifyRequest} from 'fastify'
+import type {App} from '../shape'
+import {createWebFiles} from '../web-files'
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** A page of the backend's own, which a browser may open. */
+    isPage?: boolean
+  }
+}
+
+/** A person opens an address of the app: `/meetings/…` is a screen then, not the API. */
+const opensApp = ({method, url, headers, routeOptions}: FastifyRequest) =>
+  method === 'GET' &&
+  headers.accept?.includes('text/html') &&
+  !routeOptions.config?.isPage &&
+  !path.extname(new URL(url, 'http://localhost').pathname)
+
+// The styles that react-native-web and react-navigation add while the app runs.
+const styleHashes = [
+  'sha256-47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU=',
+  'sha256-uvb21NzwV1y6pFLXjsjoIurVpftchdt/uVanOagNv8Y=',
+]
+
+const contentPolicy = (html: string) => {
+  const ownStyles = [...html.matchAll(/<style[^>]*>(.*?)<\/style>/gs)].map(
+    ([, css = '']) => `sha256-${createHash('sha256').update(css).digest('base64')}`,
+  )
+  return [
+    "default-src 'self'",
+    `style-src 'self' ${[...styleHashes, ...ownStyles].map(hash => `'${hash}'`).join(' ')}`,
+    "img-src 'self' data: blob: https:",
+    "media-src 'self' blob:",
+    "object-src 'none'",
+    "base-uri 'none'",
+    "frame-ancestors 'none'",
+  ].join('; ')
+}
+
+export const webApp = (app: App, webRoot: string) => {
+  const sendFile = createWebFiles(webRoot)
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (!opensApp(request)) return
+    const html = await readFile(path.join(webRoot, 'index.html'), 'utf8').catch(() => undefined)
+    if (!html) return reply.code(503).send('The web app has not been built: "npm start" does it.')
+    return reply
+      .headers({'cache-control': 'no-cache', 'content-security-policy': contentPolicy(html)})
+      .type('text/html; charset=utf-8')
+      .send(html)
+  })
+
+  app.get('/*', async (request, reply) =>
+    sendFile(request, reply, (request.params as {'*': string})['*'] || 'index.html'),
+  )
+}

@@ -1,0 +1,103 @@
+import {MINUTE} from '../clock'
+import type {World} from '../records'
+import {HARBOUR, TILLEULS} from './clinics'
+import {otherId, personId} from './ids'
+import {characters} from './people'
+
+const {maja, lucie, anders, sofia, elif, olena, wilhelmina, camille} = characters
+
+/** The next full quarter of an hour: an appointment then can be joined already. */
+const soon = (now: Date) => new Date(Math.ceil(now.getTime() / (15 * MINUTE)) * 15 * MINUTE)
+
+const atHour = (now: Date, days: number, hour: number) =>
+  new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour)
+
+export const addAppointments = (world: World, now: Date) => {
+  const appointments = [
+    {
+      id: 'harb-soon-call',
+      clinic: HARBOUR,
+      owner: maja,
+      title: 'Follow-up on diabetes',
+      start: soon(now),
+      minutes: 30,
+      guests: [sofia],
+    },
+    {
+      id: 'harb-home-visi',
+      clinic: HARBOUR,
+      owner: maja,
+      title: 'Planning the vaccination',
+      start: atHour(now, 1, 10),
+      minutes: 15,
+      guests: [wilhelmina],
+    },
+    {
+      id: 'harb-firs-talk',
+      clinic: HARBOUR,
+      owner: maja,
+      title: 'First talk',
+      start: atHour(now, 2, 9),
+      minutes: 45,
+      guests: [elif],
+    },
+    {
+      id: 'harb-back-exer',
+      clinic: HARBOUR,
+      owner: anders,
+      title: 'Exercises for the back',
+      start: atHour(now, 1, 14),
+      minutes: 30,
+      guests: [olena],
+    },
+    {
+      id: 'till-jour-alim',
+      clinic: TILLEULS,
+      owner: lucie,
+      title: 'Journal alimentaire',
+      start: atHour(now, 1, 11),
+      minutes: 30,
+      guests: [camille],
+    },
+    {
+      id: 'till-cons-ande',
+      clinic: TILLEULS,
+      owner: lucie,
+      title: 'Consultation',
+      start: atHour(now, 7, 16),
+      minutes: 20,
+      guests: [anders],
+    },
+  ]
+  for (const {id, clinic, owner, title, start, minutes, guests} of appointments) {
+    world.meetings.push({
+      id,
+      organizationId: clinic,
+      ownerId: personId(owner.number),
+      title,
+      startDateTime: start,
+      expectedDurationMinutes: minutes,
+      guests: guests.map(({number, firstName, lastName, phoneNumber}) => ({
+        id: otherId(100 + number),
+        personId: personId(number),
+        name: `${firstName} ${lastName}`,
+        phoneNumber,
+        personalLink: `guest${number}`,
+      })),
+      participants: [],
+    })
+  }
+
+  for (const [{number}, organizationId] of [
+    [maja, HARBOUR],
+    [lucie, TILLEULS],
+  ] as const) {
+    world.calendarSettings.push({
+      organizationId,
+      personId: personId(number),
+      enabled: true,
+      rrule:
+        'FREQ=HOURLY;INTERVAL=1;BYDAY=MO,TU,WE,TH;BYHOUR=9,10,11,12,13,14,15;BYMINUTE=0;BYSECOND=0',
+    })
+  }
+}

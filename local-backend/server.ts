@@ -1,0 +1,119 @@
+import path from 'node:path'
+import cors from '@fastify/cors'
+import multipart from '@fastify/multipart'
+import fastify from 'fastify'
+import type {Backend} from './backend'
+import {createClock} from './clock'
+import {controls} from './controls'
+import {answerWithApiError, answerWithErrorCode, Refusal} from './errors'
+import {createPush} from './push'
+import {authentication} from './routes/authentication'
+import {calendarSettings} from './routes/calendar-settings'
+import {caseNotes} from './routes/case-notes'
+import {clinicPages} from './routes/clinic-pages'
+import {content} from './routes/content'
+import {files} from './routes/files'
+import {joiningRequests} from './routes/joining-requests'
+import {meetings} from './routes/meetings'
+import {outbox} from './routes/outbox'
+import {tasks} from './routes/tasks'
+import {translations} from './routes/translations'
+import {users} from './routes/users'
+import {utilities} from './routes/utilities'
+import {webApp} from './routes/web-app'
+import {workspaces} from './routes/workspaces'
+import {createSeed} from './seed'
+import type {App} from './shape'
+
+const MAX_UPLOAD_SIZE = 200 * 1024 * 1024
+
+// The app reads {errorCode} from these …
+const routes = [
+  authentication,
+  calendarSettings,
+  caseNotes,
+  clinicPages,
+  content,
+  files,
+  joiningRequests,
+  meetings,
+  outbox,
+  tasks,
+  translations,
+  users,
+  workspaces,
+]
+// … and {apierror} from these.
+const routesWithApiError = [utilities]
+
+interface Options {
+  port?: number
+  host?: string
+  /** Opens the controls for tests and demonstrations. */
+  controls?: boolean
+  /** The folder with the built web app. */
+  webRoot?: string
+}
+
+/** Null and a missing member mean the same to the app, so a body holds no nulls. */
+const parseJson = (text: string) =>
+  text ? JSON.parse(text, (_, value) => (value === null ? undefined : value)) : undefined
+
+/** Plays every server that the app talks to, and serves the web app itself. */
+export const startBackend = async ({
+  port = 8080,
+  host = 'localhost',
+  controls: withControls = false,
+  webRoot = path.join(__dirname, '../dist'),
+}: Options = {}) => {
+  const clock = createClock()
+  const world = createSeed(clock.now())
+  const backend: Backend = {world, clock, push: createPush(world)}
+
+  const app: App = fastify({
+    bodyLimit: MAX_UPLOAD_SIZE,
+    // Event streams never end by themselves.
+    forceCloseConnections: true,
+    ajv: {customOptions: {coerceTypes: false}},
+  })
+  app.removeContentTypeParser('application/json')
+  app.addContentTypeParser('application/json', {parseAs: 'string'}, (_, body, done) => {
+    try {
+      done(null, parseJson(String(body)))
+    } catch {
+      done(new Refusal(400, 'INVALID_INPUT', {message: 'The body is not JSON'}))
+    }
+  })
+  app.register(cors, {
+    methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    allowedHeaders: [
+      'authorization',
+      'content-type',
+      'dvUuid',
+      'g-recaptcha-response',
+      'organizationIds',
+      'organizationUuid',
+      'phoneNumber',
+      'timeZone',
+      'tokenSubject',
+      'X-Forwarded-device-model',
+      'X-Forwarded-device-type',
+      'X-Forwarded-device-version',
+    ],
+    maxAge: 600,
+  })
+  app.register(multipart, {attachFieldsToBody: true, limits: {fileSize: MAX_UPLOAD_SIZE}})
+  app.setErrorHandler(answerWithErrorCode)
+  app.setNotFoundHandler((_, reply) => reply.code(404).send({errorCode: 'NOT_FOUND'}))
+
+  if (withControls) controls(app, backend)
+  for (const addRoutes of routes) addRoutes(app, backend)
+  app.register(async (scope: App) => {
+    scope.setErrorHandler(answerWithApiError)
+    for (const addRoutes of routesWithApiError) addRoutes(scope, backend)
+  })
+  webApp(app, webRoot)
+
+  const address = new URL(await app.listen({port, host}))
+  return {url: `http://localhost:${address.port}`, close: () => app.close()}
+}
