@@ -289,3 +289,126 @@ test.each([
   expect(answer.status).toBe(status)
   expect(answer.type).toMatch(type)
 })
+
+test('an invited patient gets the page by SMS, is in the care of the inviter and cannot be added twice', async () => {
+  const {organizationId, professional} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const individuals = `/organizations/${organizationId}/individuals`
+  const phoneNumber = '+46701740690'
+  const {body} = await send(`${individuals}/invitation-web-page-by-phone`, {
+    token,
+    body: {inviteType: 'REGULAR', inviteMessage: 'Hi <b>you</b>', phoneNumber},
+  })
+  expect((await send(new URL(body.patientInviteWebPageUrl).pathname)).body).toContain(
+    'Hi &lt;b&gt;you&lt;/b&gt;',
+  )
+
+  const add = () => send(individuals, {token, body: {phoneNumber, sendWelcomeSms: true}})
+  const patient = (await add()).body
+  expect(patient).toMatchObject({invited: true, signedIn: false})
+  expect(await add()).toMatchObject({status: 409, type: 'text/plain;charset=UTF-8'})
+
+  const sms = await send(`/controls/outbox?to=${encodeURIComponent(phoneNumber)}`)
+  expect(sms.body[0].text).toContain(body.patientInviteWebPageUrl)
+  const groups = await send(`/chat/groups?representativeId=${professional.representativeId}`, {
+    token,
+  })
+  expect(groups.body).toMatchObject([
+    {groupType: 'ORG_TEAM'},
+    {groupType: 'ORG_IND', assignedReps: []},
+    {individualId: patient.id, assignedReps: [{firstName: 'Ida'}]},
+  ])
+})
+
+test('an import adds every new person in the background', async () => {
+  const {organizationId, professional, patient} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const path = `/organizations/${organizationId}/individuals`
+  const {body} = await send(`${path}/import`, {
+    token,
+    body: [{phoneNumber: patient.phoneNumber}, {phoneNumber: '+46701740691'}],
+  })
+  await vi.waitFor(
+    async () =>
+      expect((await send(`${path}/import/${body.id}`, {token})).body).toEqual({
+        status: 'DONE',
+        importedNum: 1,
+      }),
+    {timeout: 3_000},
+  )
+  expect((await send(path, {token})).body).toHaveLength(2)
+})
+
+test('a colleague without a workspace joins with the activation code', async () => {
+  const {organizationId, professional} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const phoneNumber = '+46701740692'
+  await send(`/organizations/${organizationId}/orgRepInvitations`, {
+    token,
+    body: {phoneNumber, inviterId: professional.representativeId},
+  })
+
+  const {otpToken} = await proveAddress(phoneNumber)
+  await authenticate('/users/me/passcode', {passCode: '123456'}, otpToken.token)
+  const {tokens} = await signIn(phoneNumber)
+  expect(Object.keys(tokens)).toEqual(['ANONYMOUS_INVITED'])
+  const asInvited = {token: tokens.ANONYMOUS_INVITED}
+  const {body} = await send('/organizations/orgRepInvitations', {...asInvited, body: {phoneNumber}})
+  const [{invitationId}] = body.invitations
+  const activate = (activationCode: string) =>
+    send(`/organizations/${organizationId}/orgRepInvitations/${invitationId}`, {
+      ...asInvited,
+      body: {activationCode},
+    })
+  expect((await activate('222222')).body.apierror.errorCode).toBe(
+    'ORG_REP_INVITATION_ACTIVATION_CODE_MISMATCH',
+  )
+  expect((await activate('111111')).status).toBe(200)
+  expect(Object.keys((await signIn(phoneNumber)).tokens)).toEqual(['ORGANIZATION_REPRESENTATIVE'])
+})
+
+test('a professional who signs up enters once without a code', async () => {
+  const phoneNumber = '+46701740693'
+  const signUp = (gRecaptchaResponse?: string) =>
+    send('/v1/care-givers', {body: {phoneNumber, country: 'SE', version: 'v2', gRecaptchaResponse}})
+  const enter = () =>
+    authenticate('/one-time-passwords/sign-up-first-login/tokens', {
+      phoneNumberOrEmail: phoneNumber,
+    })
+
+  expect((await signUp()).status).toBe(403)
+  expect((await signUp('checked')).status).toBe(200)
+  const {otpToken, passCodeOptional} = (await enter()).body
+  expect(passCodeOptional).toBe(true)
+  const session = await authenticate('/users/me/passcode/tokens', {passCode: ''}, otpToken.token)
+  expect(session.body.passCodeTokensByRole).toMatchObject([
+    {organizations: [{name: 'NEW_WORKSPACE'}]},
+  ])
+  expect((await enter()).status).toBe(403)
+})
+
+test('the seed gives each clinic a team chat, and each reader their own unread messages', async () => {
+  const unread = async (phoneNumber: string, role: string, query: string, id: string) => {
+    const {tokens} = await signIn(phoneNumber)
+    const {body} = await send(`/chat/groups?${query}=${id}`, {token: tokens[role]})
+    return body as {
+      groupType: string
+      numberOfUnreadMessages: number
+      assignedReps: {id: string}[]
+    }[]
+  }
+  const lucie = '30000000-0000-4000-8000-000000000002'
+  const asLucie = await unread(
+    '+33600000012',
+    'ORGANIZATION_REPRESENTATIVE',
+    'representativeId',
+    lucie,
+  )
+  expect(asLucie.filter(({groupType}) => groupType === 'ORG_TEAM')).toHaveLength(2)
+  const hers = asLucie.filter(({assignedReps}) => assignedReps.some(({id}) => id === lucie))
+  expect(hers.map(({numberOfUnreadMessages}) => numberOfUnreadMessages)).toEqual([1, 0])
+
+  const camille = '20000000-0000-4000-8000-000000000031'
+  const asCamille = await unread('+33600000031', 'ORGANIZATION_INDIVIDUAL', 'individualId', camille)
+  expect(asCamille).toMatchObject([{numberOfUnreadMessages: 1}])
+})

@@ -161,8 +161,9 @@ export interface RepresentativeInvitation {
 export interface InvitationPage {
   id: string
   organizationId: string
+  phoneNumbers: string[]
   inviteMessage: string
-  appointment?: {title: string; startDateTime: Date; expectedDurationMinutes: number}
+  appointment?: {title: string; startDateTime: Date}
 }
 
 export interface ContactImport {

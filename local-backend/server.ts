@@ -10,12 +10,20 @@ import {createPush} from './push'
 import {authentication} from './routes/authentication'
 import {calendarSettings} from './routes/calendar-settings'
 import {caseNotes} from './routes/case-notes'
+import {chatGroups} from './routes/chat-groups'
 import {clinicPages} from './routes/clinic-pages'
 import {content} from './routes/content'
 import {files} from './routes/files'
+import {invitationPages} from './routes/invitation-pages'
 import {joiningRequests} from './routes/joining-requests'
+import {library} from './routes/library'
 import {meetings} from './routes/meetings'
+import {onboarding} from './routes/onboarding'
 import {outbox} from './routes/outbox'
+import {patients} from './routes/patients'
+import {representativeInvitations} from './routes/representative-invitations'
+import {representatives} from './routes/representatives'
+import {requesters} from './routes/requesters'
 import {tasks} from './routes/tasks'
 import {translations} from './routes/translations'
 import {users} from './routes/users'
@@ -32,11 +40,14 @@ const routes = [
   authentication,
   calendarSettings,
   caseNotes,
+  chatGroups,
   clinicPages,
   content,
   files,
+  invitationPages,
   joiningRequests,
   meetings,
+  onboarding,
   outbox,
   tasks,
   translations,
@@ -44,7 +55,14 @@ const routes = [
   workspaces,
 ]
 // … and {apierror} from these.
-const routesWithApiError = [utilities]
+const routesWithApiError = [
+  library,
+  patients,
+  representativeInvitations,
+  representatives,
+  requesters,
+  utilities,
+]
 
 interface Options {
   port?: number

@@ -78,6 +78,14 @@ export const findPatient = (world: World, organizationId: string, individualId: 
     'USER_NOT_FOUND',
   )
 
+/** A patient's conversation with a workspace. */
+export const findChatGroup = ({chatGroups}: World, organizationId: string, individualId: string) =>
+  found(
+    chatGroups.find(
+      group => group.organizationId === organizationId && group.individualId === individualId,
+    ),
+  )
+
 export const organizationsOf = (
   {organizations, memberships}: World,
   person: Person,

@@ -1,4 +1,11 @@
-import {type Asking, memberOf, representativeOf, requireOwnId, signedInPerson} from '../access'
+import {
+  type Asking,
+  memberOf,
+  representativeInPath,
+  representativeOf,
+  requireOwnId,
+  signedInPerson,
+} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {type Addressed, originOf, toAddress} from '../origin'
@@ -100,6 +107,16 @@ export const workspaces = (app: App, backend: Backend) => {
     ownWorkspace(request).bannerImageUrl = await keepPicture(world, request.body)
     return {}
   })
+
+  app.patch(
+    '/organizations/:organizationId/representatives/:representativeId',
+    {schema: {params: ids('organizationId', 'representativeId'), body: object({profession: text})}},
+    async request => {
+      representativeInPath(backend, request)
+      ownWorkspace(request).signupProfession = request.body.profession
+      return {}
+    },
+  )
 
   app.post(
     '/organizations/:organizationId/completed-onboarding',

@@ -1,0 +1,72 @@
+import type {Backend} from './backend'
+import {type Addressed, originOf} from './origin'
+import {sendMessage} from './outbox'
+import {notifyRepresentatives} from './push'
+import type {Membership, Organization, Person} from './records'
+import {addMember, findByAddress, findChatGroup, findMembership, findOrAddPerson} from './world'
+
+const PATIENT = 'ORGANIZATION_INDIVIDUAL'
+
+export interface NewPatient {
+  phoneNumber: string
+  firstName?: string
+  lastName?: string
+  nin?: string
+  tags?: string[]
+  invited?: boolean
+}
+
+export const isPatient = ({world}: Backend, organization: Organization, phoneNumber: string) => {
+  const person = findByAddress(world, phoneNumber)
+  return Boolean(person && findMembership(world, organization.id, person.id, PATIENT))
+}
+
+/** Adds a patient to a workspace, in the care of the professional who does it. */
+export const addPatient = (
+  backend: Backend,
+  organization: Organization,
+  representative: Person,
+  {tags, invited, ...details}: NewPatient,
+) => {
+  const {world, clock} = backend
+  const now = clock.now()
+  const {countryCode} = organization
+  const patient = findOrAddPerson(world, {...details, countryCode, createdAt: now})
+  const membership = addMember(world, organization, patient, PATIENT, now, {tags, invited})
+  organization.patientsAdded += 1
+  takeCare(backend, organization, representative, patient)
+  notifyRepresentatives(backend, organization.id, {eventType: 'INDIVIDUAL_ADDED'})
+  return {patient, membership}
+}
+
+// An invited patient shows only in the lists of the professionals who take care.
+const takeCare = (
+  {world}: Backend,
+  organization: Organization,
+  {representativeId}: Person,
+  {individualId}: Person,
+) => {
+  const {assignedReps} = findChatGroup(world, organization.id, individualId)
+  if (!assignedReps.includes(representativeId)) assignedReps.push(representativeId)
+}
+
+/** Sends the patient the invitation page that was made last for the phone number. */
+export const invitePatient = (
+  backend: Backend,
+  request: Addressed,
+  organization: Organization,
+  representative: Person,
+  {patient, membership}: {patient: Person; membership: Membership},
+) => {
+  const {phoneNumber = ''} = patient
+  const page = backend.world.invitationPages.findLast(
+    ({organizationId, phoneNumbers}) =>
+      organizationId === organization.id && phoneNumbers.includes(phoneNumber),
+  )
+  const link = originOf(request) + (page ? `/invitation/${page.id}` : '')
+  sendMessage(backend, 'SMS', phoneNumber, `${organization.name} invites you to Zuvo: ${link}`)
+  membership.invited = true
+  membership.lastInviteSentAt = backend.clock.now()
+  organization.invitationsIssued += 1
+  takeCare(backend, organization, representative, patient)
+}

@@ -1,0 +1,83 @@
+import {memberOf, representativeOf, requireOwnId, signedInPerson} from '../access'
+import type {Backend} from '../backend'
+import {found, Refusal} from '../errors'
+import {notifyRepresentatives} from '../push'
+import type {ChatGroup} from '../records'
+import {type App, flag, ids, object, text} from '../shape'
+import {findChatGroup, findPerson, fullName, organizationsOf} from '../world'
+
+/** How many messages of the other side somebody has not read. */
+const countUnread = ({individualId, messages, readAt}: ChatGroup, readerId: string) => {
+  const lastRead = readAt.get(readerId) ?? new Date(0)
+  const isFromOtherSide = (authorId: string) =>
+    individualId && readerId !== individualId ? authorId === individualId : authorId !== readerId
+  return messages.filter(
+    ({authorId, createdAt}) => createdAt > lastRead && isFromOtherSide(authorId),
+  ).length
+}
+
+export const chatGroups = (app: App, backend: Backend) => {
+  const {world, clock} = backend
+
+  const toChatGroup = (group: ChatGroup, readerId: string) => ({
+    groupId: group.id,
+    groupType: group.individualId ? 'ORG_IND' : 'ORG_TEAM',
+    organizationId: group.organizationId,
+    individualId: group.individualId,
+    numberOfUnreadMessages: countUnread(group, readerId),
+    latestMessageTime: group.messages.at(-1)?.createdAt ?? group.createdAt,
+    assignedReps: group.assignedReps.flatMap(id => {
+      const person = findPerson(world, id)
+      return person ? {id, firstName: person.firstName, lastName: person.lastName} : []
+    }),
+    resolved: Boolean(group.resolved),
+    resolvedBy: group.resolved?.by,
+    resolutionDateTime: group.resolved?.at,
+    used: group.messages.length > 0,
+  })
+
+  app.get(
+    '/chat/groups',
+    {schema: {querystring: object({}, {representativeId: text, individualId: text})}},
+    async request => {
+      const {representativeId, individualId = ''} = request.query
+      const {person} = signedInPerson(backend, request)
+      const readerId = representativeId ?? individualId
+      requireOwnId(person, readerId)
+      const workplaces = organizationsOf(world, person, 'ORGANIZATION_REPRESENTATIVE')
+      const workplaceIds = new Set(workplaces.map(({id}) => id))
+      return world.chatGroups
+        .filter(group =>
+          representativeId
+            ? workplaceIds.has(group.organizationId)
+            : group.individualId === individualId,
+        )
+        .map(group => toChatGroup(group, readerId))
+    },
+  )
+
+  app.get('/chat/groups/:groupId', {schema: {params: ids('groupId')}}, async request => {
+    const group = found(world.chatGroups.find(({id}) => id === request.params.groupId))
+    const {person, role} = memberOf(backend, request, group.organizationId)
+    if (role !== 'ORGANIZATION_INDIVIDUAL') return toChatGroup(group, person.representativeId)
+    if (group.individualId !== person.individualId) throw new Refusal(403, 'ACCESS_DENIED')
+    return toChatGroup(group, person.individualId)
+  })
+
+  app.patch(
+    '/chat/organizations/:organizationId/individuals/:individualId/group',
+    {schema: {params: ids('organizationId', 'individualId'), body: object({resolved: flag})}},
+    async request => {
+      const {organizationId, individualId} = request.params
+      const person = representativeOf(backend, request, organizationId)
+      const group = findChatGroup(world, organizationId, individualId)
+      const {resolved} = request.body
+      group.resolved = resolved ? {by: fullName(person), at: clock.now()} : undefined
+      notifyRepresentatives(backend, organizationId, {
+        eventType: resolved ? 'CHAT_RESOLVED_EVENT' : 'CHAT_UNRESOLVED_EVENT',
+        chatRoomId: group.id,
+      })
+      return toChatGroup(group, person.representativeId)
+    },
+  )
+}

@@ -1,0 +1,128 @@
+import {randomUUID} from 'node:crypto'
+import {representativeOf} from '../access'
+import type {Backend} from '../backend'
+import {found} from '../errors'
+import {type Addressed, originOf} from '../origin'
+import {html, sendPage} from '../page'
+import {invitePatient} from '../patients'
+import {
+  type App,
+  dateTime,
+  ids,
+  listOf,
+  object,
+  oneOf,
+  phoneNumber,
+  text,
+  wholeNumber,
+} from '../shape'
+import {formatStart} from '../wording'
+import {findMembership, findOrganization, findPatient} from '../world'
+
+const path = '/organizations/:organizationId/individuals'
+const params = ids('organizationId')
+const patientParams = ids('organizationId', 'individualId')
+
+const invitation = object(
+  {inviteType: oneOf('REGULAR', 'APPOINTMENT'), inviteMessage: text},
+  {
+    phoneNumber: text,
+    appointmentTitle: text,
+    appointmentStartDateTime: dateTime,
+    appointmentExpectedDurationMinutes: wholeNumber,
+    guests: listOf(object({phoneNumber}, {individualUuid: text, firstName: text, lastName: text})),
+  },
+)
+type Invitation = NonNullable<(typeof invitation)['accepts']>
+
+/** Pages that invite patients to a conversation or to an appointment. */
+export const invitationPages = (app: App, backend: Backend) => {
+  const {world} = backend
+
+  const makePage = (
+    request: Addressed &
+      Parameters<typeof representativeOf>[1] & {params: {organizationId: string}; body: Invitation},
+  ) => {
+    const {organizationId} = request.params
+    representativeOf(backend, request, organizationId)
+    const {body} = request
+    const id = randomUUID()
+    world.invitationPages.push({
+      id,
+      organizationId,
+      phoneNumbers: [
+        body.phoneNumber,
+        ...(body.guests ?? []).map(guest => guest.phoneNumber),
+      ].filter(number => number !== undefined),
+      inviteMessage: body.inviteMessage,
+      appointment: body.appointmentStartDateTime
+        ? {
+            title: body.appointmentTitle ?? '',
+            startDateTime: new Date(body.appointmentStartDateTime),
+          }
+        : undefined,
+    })
+    return `${originOf(request)}/invitation/${id}`
+  }
+
+  // One patient, known to the workspace or by phone number alone.
+  app.post(
+    `${path}/:individualId/invitation-web-page`,
+    {schema: {params: patientParams, body: invitation}},
+    async request => {
+      findPatient(world, request.params.organizationId, request.params.individualId)
+      return {patientInviteWebPageUrl: makePage(request)}
+    },
+  )
+  app.post(
+    `${path}/invitation-web-page-by-phone`,
+    {schema: {params, body: invitation}},
+    async request => ({
+      patientInviteWebPageUrl: makePage(request),
+    }),
+  )
+
+  // The guests of an appointment.
+  for (const ending of ['invitation-web-page', 'invitation-web-page-phones']) {
+    app.post(`${path}/${ending}`, {schema: {params, body: invitation}}, async request => ({
+      multiPatientInviteWebPageUrl: makePage(request),
+    }))
+  }
+
+  app.post(
+    `${path}/:individualId/send-patient-invitation`,
+    {schema: {params: patientParams}},
+    async request => {
+      const {organizationId, individualId} = request.params
+      const representative = representativeOf(backend, request, organizationId)
+      const organization = found(findOrganization(world, organizationId))
+      const patient = findPatient(world, organizationId, individualId)
+      const membership = found(
+        findMembership(world, organizationId, patient.id, 'ORGANIZATION_INDIVIDUAL'),
+      )
+      invitePatient(backend, request, organization, representative, {patient, membership})
+      return {}
+    },
+  )
+
+  app.get(
+    '/invitation/:id',
+    {config: {isPage: true}, schema: {params: ids('id')}},
+    async (request, reply) => {
+      const page = found(world.invitationPages.find(({id}) => id === request.params.id))
+      const organization = found(findOrganization(world, page.organizationId))
+      const {appointment} = page
+      return sendPage(
+        reply,
+        organization.name,
+        html`
+      ${organization.bannerImageUrl ? html`<img class="cover" src="${organization.bannerImageUrl}" alt="">` : ''}
+      ${organization.logo ? html`<img class="logo" src="${organization.logo}" alt="">` : ''}
+      <h1>${organization.name}</h1>
+      <p>${page.inviteMessage}</p>
+      ${appointment ? html`<h2>${appointment.title}</h2><p>${formatStart(organization, appointment.startDateTime)}</p>` : ''}
+      <a class="button" href="/" target="_top">Open Zuvo</a>`,
+      )
+    },
+  )
+}

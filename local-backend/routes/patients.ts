@@ -1,0 +1,143 @@
+import {randomUUID} from 'node:crypto'
+import {representativeOf} from '../access'
+import type {Backend} from '../backend'
+import {answerAlreadyThere, found} from '../errors'
+import {addPatient, invitePatient, isPatient} from '../patients'
+import {notifyRepresentatives} from '../push'
+import type {ContactImport, Membership, Person} from '../records'
+import {type App, flag, ids, listOf, object, phoneNumber, text} from '../shape'
+import {findMembership, findOrganization, findPatient, patientsOf, removeMembership} from '../world'
+
+const path = '/organizations/:organizationId/individuals'
+const IMPORT_PACE = 200
+
+const newPatient = object(
+  {phoneNumber},
+  {
+    firstName: text,
+    lastName: text,
+    nin: text,
+    tags: listOf(text),
+    invited: flag,
+    sendWelcomeSms: flag,
+  },
+)
+
+const toPatient = (person: Person, {tags, invited, lastInviteSentAt}: Membership) => ({
+  id: person.individualId,
+  firstName: person.firstName,
+  lastName: person.lastName,
+  nin: person.nin,
+  phoneNumber: person.phoneNumber,
+  email: person.email,
+  signedIn: person.signedIn,
+  zuvoTeam: person.supportTeam ?? false,
+  tags,
+  invited,
+  lastInviteSentAt,
+})
+
+export const patients = (app: App, backend: Backend) => {
+  const {world} = backend
+
+  const membershipOf = (organizationId: string, {id}: Person) =>
+    found(findMembership(world, organizationId, id, 'ORGANIZATION_INDIVIDUAL'))
+
+  app.get(path, {schema: {params: ids('organizationId')}}, async request => {
+    const {organizationId} = request.params
+    representativeOf(backend, request, organizationId)
+    return patientsOf(world, organizationId).map(person =>
+      toPatient(person, membershipOf(organizationId, person)),
+    )
+  })
+
+  app.post(
+    path,
+    {schema: {params: ids('organizationId'), body: newPatient}},
+    async (request, reply) => {
+      const {sendWelcomeSms, ...details} = request.body
+      const representative = representativeOf(backend, request, request.params.organizationId)
+      const organization = found(findOrganization(world, request.params.organizationId))
+      if (isPatient(backend, organization, details.phoneNumber)) return answerAlreadyThere(reply)
+
+      const added = addPatient(backend, organization, representative, details)
+      if (sendWelcomeSms) invitePatient(backend, request, organization, representative, added)
+      return toPatient(added.patient, added.membership)
+    },
+  )
+
+  app.patch(
+    `${path}/:individualId`,
+    {schema: {params: ids('organizationId', 'individualId'), body: object({tags: listOf(text)})}},
+    async request => {
+      const {organizationId, individualId} = request.params
+      representativeOf(backend, request, organizationId)
+      const patient = findPatient(world, organizationId, individualId)
+      const membership = membershipOf(organizationId, patient)
+      membership.tags = request.body.tags
+      return toPatient(patient, membership)
+    },
+  )
+
+  app.delete(
+    `${path}/:individualId/_deactivate`,
+    {schema: {params: ids('organizationId', 'individualId')}},
+    async request => {
+      const {organizationId, individualId} = request.params
+      representativeOf(backend, request, organizationId)
+      const patient = findPatient(world, organizationId, individualId)
+      removeMembership(world, membershipOf(organizationId, patient))
+      notifyRepresentatives(backend, organizationId, {eventType: 'INDIVIDUAL_DELETED'})
+      return {}
+    },
+  )
+
+  app.post(
+    `${path}/import`,
+    {schema: {params: ids('organizationId'), body: listOf(newPatient)}},
+    async request => {
+      const organization = found(findOrganization(world, request.params.organizationId))
+      const representative = representativeOf(backend, request, organization.id)
+      const contactImport: ContactImport = {
+        id: randomUUID(),
+        organizationId: organization.id,
+        importedNum: 0,
+        done: false,
+      }
+      world.contactImports.push(contactImport)
+
+      const waiting = [...request.body]
+      const timer = setInterval(() => {
+        const next = waiting.shift()
+        // A reset has emptied the list: the import belongs to a world that is gone.
+        if (!next || !world.contactImports.includes(contactImport)) {
+          contactImport.done = true
+          clearInterval(timer)
+          return
+        }
+        if (isPatient(backend, organization, next.phoneNumber)) return
+        const {sendWelcomeSms, ...details} = next
+        const added = addPatient(backend, organization, representative, details)
+        if (sendWelcomeSms) invitePatient(backend, request, organization, representative, added)
+        contactImport.importedNum += 1
+      }, IMPORT_PACE)
+      timer.unref()
+      return {id: contactImport.id, status: 'IN_PROGRESS'}
+    },
+  )
+
+  app.get(
+    `${path}/import/:importId`,
+    {schema: {params: ids('organizationId', 'importId')}},
+    async request => {
+      const {organizationId, importId} = request.params
+      representativeOf(backend, request, organizationId)
+      const {done, importedNum} = found(
+        world.contactImports.find(
+          ({id, organizationId: owner}) => id === importId && owner === organizationId,
+        ),
+      )
+      return {status: done ? 'DONE' : 'IN_PROGRESS', importedNum}
+    },
+  )
+}
