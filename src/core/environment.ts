@@ -9,6 +9,16 @@ const localBackend =
 const recaptcha = 'Bn5rKd2WyHt8MqVx3JpLc6ZsFg9RuTe1NaXo7YwE'
 const testVideoRecaptcha = 'Jm3tWq8RyEv5PkLz2HcNa7UbGs9DfXo4TiMh6QeC'
 
+// The project of the push service, with the public half of the key that signs messages to browsers.
+const pushProject = {
+  apiKey: 'Ex4mPl3-ApiKey-Lb7RtYw2QnMz9Kd5VsHc8JfGu',
+  projectId: 'zuvo-example',
+  messagingSenderId: '100000000000',
+  appId: '1:100000000000:web:0000000000000000000000',
+  vapidKey:
+    'BExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleEx',
+}
+
 /** Every address and key of a server. A deployment fills in its own in place of the `.example` ones. */
 const environments = {
   production: {
@@ -23,6 +33,7 @@ const environments = {
     vonageKey: '39170526',
     videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
     recaptchaSiteKey: recaptcha,
+    pushProject,
   },
   staging: {
     api: 'https://api.staging.zuvo.example',
@@ -36,6 +47,7 @@ const environments = {
     vonageKey: '52913730',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
+    pushProject,
   },
   development: {
     api: localBackend,
@@ -49,6 +61,8 @@ const environments = {
     vonageKey: '61394207',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
+    // The local backend sends its messages itself.
+    pushProject: undefined,
   },
 }
 type Column = keyof typeof environments.production
@@ -74,6 +88,7 @@ export const strapiApi = column('strapiApi')
 export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
 export const recaptchaSiteKey = column('recaptchaSiteKey')
+export const getPushProject = column('pushProject')
 
 export const disableTracking = process.env.EXPO_PUBLIC_DISABLE_TRACKING === 'true'
 

@@ -4,7 +4,7 @@ import {logger} from './logger'
 import {newUuid} from './new-uuid'
 
 /** One JSON value of the device's key-value store. */
-export const createStorageEntry = <T extends object>(key: string = newUuid()) => {
+export const createStorageEntry = <T>(key: string = newUuid()) => {
   if (typeof key !== 'string' || !key) throw new Error('Expected a non-empty string key')
   return {
     getStorageKey: () => key,

@@ -1,0 +1,22 @@
+import {ChatApi} from '@/api-clients/chat-groups'
+import {chatGroupsEndpoint} from '@/core/environment'
+import {providePassCodeToken} from './access-token'
+
+let client: ChatApi | undefined
+
+const chatApi = () => {
+  client ??= new ChatApi({
+    basePath: `${chatGroupsEndpoint()}/chat`,
+    accessToken: providePassCodeToken,
+  })
+  return client
+}
+
+/** Of all workspaces of the representative. */
+export const getChatGroupsForRepresentative = (representativeId: string) =>
+  chatApi().findGroups({representativeId})
+
+export const getChatGroupsForIndividual = (individualId: string) =>
+  chatApi().findGroups({individualId})
+
+export const getChatGroup = (groupId: string) => chatApi().findGroupById({groupId})

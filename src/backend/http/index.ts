@@ -1,0 +1,13 @@
+export {baseUrl, joinPath, toQueryParameters} from './address'
+export {getAuthorizationHeader, getExtraHeaders} from './headers'
+export {HttpClientError, HttpError, HttpServerError} from './http-error'
+export {options} from './options'
+export {
+  CONTENT_TYPE_KEY,
+  createRequest,
+  deleteRequest,
+  getRequest,
+  patchRequest,
+  postRequest,
+  putRequest,
+} from './request'

@@ -1,0 +1,89 @@
+import {disableTracking} from '@/core/environment'
+import {logger} from '@/core/logger'
+import {
+  selectOrganizationUuid,
+  selectPhoneNumberSnippet,
+  selectRoleIndependentUserUuid,
+} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import {sessionHolder} from '@/state/session-holder'
+import {getState} from '@/state/store-access'
+import {getBaseProperties} from '../device-properties'
+import {baseUrl, joinPath} from './address'
+import {postRequest} from './request'
+import {sessionHooks} from './session-hooks'
+
+export type Properties = Record<string, string | number | undefined>
+
+/** The body of a report to the analytics server. */
+export interface AnalyticsEvent {
+  event: string
+  userId?: string
+  properties: Properties
+}
+
+/** The device, the workspace and the user. */
+export const getDefaultProperties = (): Properties => {
+  const state = getState()
+  if (!state) return getBaseProperties()
+  const {customerId, customerName, id, name} = selectOrganization(state)
+  return {
+    ...getBaseProperties(),
+    CustomerId: customerId,
+    CustomerName: customerName,
+    WorkspaceId: id ?? selectOrganizationUuid(state),
+    WorkspaceName: name ?? '',
+    RoleIndependentUserId: selectRoleIndependentUserUuid(state) ?? '',
+    PhoneNumberSnippet: selectPhoneNumberSnippet(state) ?? '',
+  }
+}
+
+/** Never fails: no user has to wait for, or hear of, a report. */
+const report = async (path: string, event: AnalyticsEvent) => {
+  if (disableTracking) return
+  try {
+    await postRequest(joinPath(baseUrl, path), event, sessionHooks)
+  } catch (error) {
+    logger.warn(`Error Tracking Event: ${event.event}. Error message: ${error}.`)
+  }
+}
+
+export const trackingEvent = (event: AnalyticsEvent) => report('tracking/track', event)
+/** For the steps of the sign-up, before there is a user. */
+export const trackingAnonymousEvent = (event: AnalyticsEvent) =>
+  report('tracking/signup/track', event)
+
+/** Reports what the signed-in user did; nothing when nobody is signed in. */
+export const trackingEventHelper = async (event: string, properties: Properties = {}) => {
+  const userId = sessionHolder.getUserId()
+  if (!userId) return
+  await trackingEvent({event, userId, properties: {...getDefaultProperties(), ...properties}})
+}
+
+export const trackingAnonymousEventHelper = (
+  event: string,
+  properties: Properties & {FunnelId?: string},
+) =>
+  trackingAnonymousEvent({
+    event,
+    userId: properties.FunnelId,
+    properties: {...getBaseProperties(), ...properties},
+  })
+
+export const trackingFullyAnonymousEventHelper = (event: string, properties: Properties = {}) =>
+  trackingEvent({
+    event,
+    userId: 'NOT_SIGNED_IN',
+    properties: {...getBaseProperties(), ...properties},
+  })
+
+/** Reports the outcome of a request. Here the default properties win over those given. */
+export const trackApiCall = async (event: string, properties: Properties = {}) => {
+  const userId = sessionHolder.getUserId()
+  if (!userId) return
+  await trackingEvent({
+    event: event.replace('USER', sessionHolder.isIndividual() ? 'INDIVIDUAL' : 'REPRESENTATIVE'),
+    userId,
+    properties: {...properties, ...getDefaultProperties()},
+  })
+}

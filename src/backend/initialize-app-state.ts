@@ -1,0 +1,123 @@
+import {assertNonNull} from '@/core/assert'
+import {ignoreError} from '@/core/do-nothing'
+import {withOrganizationInvariant} from '@/core/invariants'
+import {importUserLocalSettingsToRedux} from '@/core/local-settings'
+import {individualSuccess} from '@/state/individual'
+import {selectUserInfo} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
+import {type Dispatch, getState} from '@/state/store-access'
+import {updateWorkspaceLoading} from '@/state/workspace'
+import {fetchArticles} from './articles'
+import {fetchChatGroupsIndividual, refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {convertIndividual} from './convert-contact'
+import {
+  fetchCalendarSettings,
+  fetchMeetingsConfiguration,
+  fetchPatientMeetings,
+} from './fetch-meetings'
+import {loadAboutWorkspaceCards, loadHomeTabConfig, loadMyWorkspaceCards} from './home-tab'
+import {fetchInvitations} from './invitations'
+import {
+  fetchAndUpdateOrganization,
+  fetchOrganizationsIndividual,
+  fetchOrganizationsRepresentative,
+} from './organizations'
+import {fetchQuickLinks} from './quick-links'
+import {fetchRepresentative, fetchRepresentatives} from './representatives'
+import {updateTimeZone} from './users'
+
+const openWorkspace = () =>
+  `${sessionHolder.getRoleIndependentUserId()}:${sessionHolder.getOrganizationId()}`
+
+/** Lets nothing into the store once somebody else is signed in or another workspace is open. */
+const onlyHere = (dispatch: Dispatch) => {
+  const here = openWorkspace()
+  return ((action: Parameters<Dispatch>[0]) =>
+    openWorkspace() === here ? dispatch(action) : undefined) as Dispatch
+}
+
+const getUserInfo = () => selectUserInfo(assertNonNull(getState())) ?? {}
+
+const setMissingTimeZone = async (dispatch: Dispatch, organizationId?: string) => {
+  const userId = sessionHolder.getRoleIndependentUserId()
+  const {timeZone} = Intl.DateTimeFormat().resolvedOptions()
+  if (!userId || !timeZone || getUserInfo().timeZone) return
+  await updateTimeZone(dispatch, userId, organizationId, timeZone)
+}
+
+interface RepresentativesWorkspace {
+  organizationId: string
+  representativeId: string
+  countryCode: string
+}
+
+/** What the home can be shown without. */
+const loadRestForRepresentative = async (
+  dispatch: Dispatch,
+  {organizationId, representativeId, countryCode}: RepresentativesWorkspace,
+) => {
+  await fetchOrganizationsRepresentative(dispatch, representativeId)
+  await fetchAndUpdateOrganization(dispatch, organizationId)
+  const [representative] = await Promise.all([
+    fetchRepresentative(dispatch, organizationId, representativeId),
+    refreshContactsAndChatGroups(dispatch),
+  ])
+  await Promise.allSettled([
+    fetchRepresentatives(dispatch, organizationId),
+    fetchArticles(dispatch),
+    fetchInvitations(dispatch, representative.phoneNumber),
+    fetchMeetingsConfiguration(dispatch, countryCode),
+    loadMyWorkspaceCards(dispatch, organizationId),
+    loadAboutWorkspaceCards(dispatch, organizationId),
+  ])
+}
+
+const loadForRepresentative = async (dispatch: Dispatch) => {
+  dispatch(updateWorkspaceLoading(false))
+  const organizationId = assertNonNull(
+    sessionHolder.getOrganizationId(),
+    'No organization id available',
+  )
+  const representativeId = assertNonNull(sessionHolder.getRepresentativeId(), 'no representativeId')
+  const organization = await fetchAndUpdateOrganization(dispatch, organizationId)
+
+  importUserLocalSettingsToRedux().catch(ignoreError)
+  await Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)])
+
+  const {countryCode, disabledFeatures} = organization
+  if (
+    !disabledFeatures.includes('BOOKING_MODULE') &&
+    !disabledFeatures.includes('DIGITAL_CLINIC')
+  ) {
+    await fetchCalendarSettings(dispatch, organizationId, representativeId)
+  }
+
+  const workspace = {organizationId, representativeId, countryCode}
+  loadRestForRepresentative(dispatch, workspace).catch(ignoreError)
+  setMissingTimeZone(dispatch, organizationId).catch(ignoreError)
+}
+
+const loadForIndividual = async (dispatch: Dispatch) => {
+  const organizationId = assertNonNull(sessionHolder.getOrganizationId(), 'no organizationId')
+  const individualId = assertNonNull(sessionHolder.getIndividualId(), 'no individualId')
+
+  await importUserLocalSettingsToRedux()
+  dispatch(updateWorkspaceLoading(false))
+  dispatch(individualSuccess(convertIndividual(getUserInfo())))
+  await fetchPatientMeetings(dispatch, individualId, organizationId)
+
+  Promise.allSettled([
+    fetchArticles(dispatch),
+    fetchChatGroupsIndividual(dispatch),
+    fetchOrganizationsIndividual(dispatch, individualId),
+    fetchAndUpdateOrganization(dispatch, organizationId),
+    setMissingTimeZone(dispatch),
+  ])
+}
+
+/** Loads what the first screen of a role needs, and starts the rest. Fails when the workspace is left before. */
+const initialize = (load: (dispatch: Dispatch) => Promise<void>) => (dispatch: Dispatch) =>
+  withOrganizationInvariant(load(onlyHere(dispatch)))
+
+export const initializeRepresentativeAppState = initialize(loadForRepresentative)
+export const initializeIndividualAppState = initialize(loadForIndividual)

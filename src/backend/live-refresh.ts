@@ -1,0 +1,47 @@
+import {useEffect, useRef} from 'react'
+
+import {eventsService} from '@/core/events'
+import {isWeb} from '@/core/platform'
+import {useInterval} from '@/core/use-interval'
+import {type DataMessagePayload, isDataMessagePayload, type PushMessage} from './push/messages'
+
+/** Always the function of the latest drawing, which knows the screen's current state. */
+const useNewest = <Handler>(handler: Handler) => {
+  const newest = useRef(handler)
+  useEffect(() => {
+    newest.current = handler
+  })
+  return newest
+}
+
+/** Hears of what other people change while the screen is open. */
+export const useDataMessages = (handler: (message: DataMessagePayload) => void) => {
+  const newest = useNewest(handler)
+
+  useEffect(() => {
+    const onMessage = (message: unknown) => {
+      const {data} = message as PushMessage
+      if (isDataMessagePayload(data)) newest.current(data)
+    }
+    eventsService.on('MESSAGING_FOREGROUND_MESSAGE', onMessage)
+    return () => eventsService.off('MESSAGING_FOREGROUND_MESSAGE', onMessage)
+  }, [newest])
+}
+
+interface ForegroundInterval {
+  handler: () => void
+  timeout: number
+  isEnabled: boolean
+}
+
+/**
+ * Calls the handler again and again while the app is in the foreground. In the browser it begins at once, on phones
+ * after the first interval.
+ */
+export const useForegroundInterval = ({handler, timeout, isEnabled}: ForegroundInterval) => {
+  const newest = useNewest(handler)
+  const refresh = () => {
+    if (isEnabled) newest.current()
+  }
+  useInterval(refresh, timeout, [isEnabled], isWeb)
+}

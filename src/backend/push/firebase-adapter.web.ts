@@ -1,0 +1,38 @@
+import {initializeApp} from 'firebase/app'
+import {deleteToken, getMessaging, getToken, isSupported, onMessage} from 'firebase/messaging'
+
+import {assertNonNull} from '@/core/assert'
+import {getPushProject} from '@/core/environment'
+import type {MessagingAdapter} from './adapter'
+import {announceForegroundMessage} from './messages'
+
+/** Gives nothing where the browser has no push: in private windows, without https, on older phones. */
+export const createAdapter = async (): Promise<MessagingAdapter | undefined> => {
+  if (!(await isSupported())) return
+  const {vapidKey, ...configuration} = assertNonNull(getPushProject())
+  const messaging = getMessaging(initializeApp(configuration))
+  let hasToken = false
+
+  return {
+    async getPushToken() {
+      const token = await getToken(messaging, {vapidKey})
+      hasToken = Boolean(token)
+      return token
+    },
+    async deletePushToken() {
+      hasToken = false
+      // Without the permission there never was a token.
+      if (Notification.permission === 'granted') await deleteToken(messaging)
+    },
+    registerMessageHandlers() {
+      onMessage(messaging, announceForegroundMessage)
+    },
+    registerInteractionHandler(onOpen) {
+      navigator.serviceWorker.addEventListener('message', ({isTrusted, data}) => {
+        if (!isTrusted || !data?.isFirebaseMessaging) return
+        if (data.messageType === 'notification-clicked') onOpen(data.data)
+      })
+    },
+    isAuthorized: async () => hasToken,
+  }
+}

@@ -1,0 +1,56 @@
+import type {Role} from '@/api-clients/authentication'
+import {assertNonNull} from '@/core/assert'
+import {navigationContainerRefNavigation as navigation} from '@/navigation/navigation'
+import {
+  INDIVIDUALS_HOME,
+  INDIVIDUALS_MESSAGES,
+  INDIVIDUALS_TAB_BAR,
+  MEETING_CALL,
+  REPRESENTATIVES_COLLEAGUES,
+  REPRESENTATIVES_HOME,
+  REPRESENTATIVES_PATIENTS,
+  REPRESENTATIVES_TAB_BAR,
+} from '@/navigation/route-names'
+import {selectRole} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
+import {getDispatch, getState} from '@/state/store-access'
+import {switchOrg} from '../switch-organization'
+import type {NotificationData} from './messages'
+
+// The role of the moment: between a notification's arrival and its opening, somebody else may have signed in.
+const getRole = () => selectRole(assertNonNull(getState()))
+
+/** Whether the notification is meant for the signed-in user, in the role of now. */
+export const isNotificationApplicable = ({individualId, representativeId}: NotificationData) => {
+  const addressees: Partial<Record<Role, string>> = {
+    ORGANIZATION_INDIVIDUAL: individualId,
+    ORGANIZATION_REPRESENTATIVE: representativeId,
+  }
+  const addressee = addressees[getRole() ?? 'ANONYMOUS_INVITED']
+  return addressee !== undefined && addressee === sessionHolder.getUserId()
+}
+
+const getRoute = ({meetingId, groupType}: NotificationData): [string, object] => {
+  if (meetingId) return [MEETING_CALL, {meetingId}]
+  const openTab = (home: string, tabBar: string, tab: string): [string, object] => [
+    home,
+    {screen: tabBar, params: {screen: tab}},
+  ]
+  if (sessionHolder.isIndividual()) {
+    return openTab(INDIVIDUALS_HOME, INDIVIDUALS_TAB_BAR, INDIVIDUALS_MESSAGES)
+  }
+  const tab = groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES
+  return openTab(REPRESENTATIVES_HOME, REPRESENTATIVES_TAB_BAR, tab)
+}
+
+/** Opens the screen that a notification is about, in its workspace. */
+export const navigateFromNotification = async (data: NotificationData) => {
+  if (!isNotificationApplicable(data)) return
+  const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
+  if (organization && organization.uuid !== sessionHolder.getOrganizationId()) {
+    const dispatch = assertNonNull(getDispatch())
+    const {uuid, name} = organization
+    await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
+  }
+  navigation.navigate(...getRoute(data))
+}

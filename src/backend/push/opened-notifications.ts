@@ -1,0 +1,39 @@
+import {logger} from '@/core/logger'
+import {navigationContainerRef} from '@/navigation/navigation'
+import {sessionHolder} from '@/state/session-holder'
+import {ensureRefreshedPasscodeToken} from '../refresh-passcode'
+import type {NotificationData} from './messages'
+import {isNotificationApplicable, navigateFromNotification} from './navigate-from-notification'
+
+let opensAtOnce = false
+/** Until a home is shown, or while nobody is signed in. Only the latest counts. */
+let waiting: NotificationData | undefined
+
+const open = async (data: NotificationData) => {
+  if (!isNotificationApplicable(data)) return
+  try {
+    await ensureRefreshedPasscodeToken()
+    await navigateFromNotification(data)
+  } catch (error) {
+    logger.warn(`Could not open the notification: ${error}`)
+  }
+}
+
+const canOpen = () => sessionHolder.hasSession() && navigationContainerRef.isReady()
+
+export const handleInteraction = (data: NotificationData) => {
+  if (opensAtOnce && canOpen()) open(data)
+  else waiting = data
+}
+
+/** Opens the notification that waits, if it is for whoever has just entered. */
+export const handlePendingInteraction = async () => {
+  if (!waiting || !canOpen()) return
+  const data = waiting
+  waiting = undefined
+  await open(data)
+}
+
+export const enableInteractionHandling = () => {
+  opensAtOnce = true
+}

@@ -1,0 +1,40 @@
+import type {Action, Middleware} from 'redux'
+
+import {eventsService} from '@/core/events'
+import {logger} from '@/core/logger'
+import {HARD_LOGOUT, SOFT_LOGOUT} from '@/state/login-state'
+import {messagingService} from './push'
+import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
+
+/** The logout waits for the announcement, so it comes even when the device can't store anything. */
+const close = (closeLogin: () => Promise<void>) =>
+  inTurn(async () => {
+    try {
+      await closeLogin()
+    } catch (error) {
+      logger.warn(`Could not close the stored login: ${error}`)
+    } finally {
+      eventsService.emit('SESSION_CLOSED')
+    }
+  })
+
+export const closeSessionWithCleanup = () => {
+  messagingService.deletePushToken()
+  return close(deleteLogin)
+}
+
+export const closeSessionAndResetRole = () => {
+  logger.info('Close Session and Reset Role')
+  return close(closeLoginKeepingAddress)
+}
+
+const closers: Record<string, () => Promise<void>> = {
+  [SOFT_LOGOUT]: closeSessionAndResetRole,
+  [HARD_LOGOUT]: closeSessionWithCleanup,
+}
+
+/** The store's part that closes the stored login at a logout. Nobody waits for it but who hears "SESSION_CLOSED". */
+export const updateAsyncStorage = (): Middleware => () => next => action => {
+  closers[(action as Action).type]?.()
+  return next(action)
+}

@@ -1,0 +1,110 @@
+import type {UnknownAction} from 'redux'
+
+import type {
+  OrganizationMinimalDto,
+  OtpAuthToken,
+  Role,
+  Session,
+} from '@/api-clients/authentication'
+import type {UserDto} from '@/api-clients/organizations'
+import {ViolatedInvariantError} from '@/core/invariants'
+import {logger} from '@/core/logger'
+import {
+  clearSession as clearSessionInStore,
+  updateOrganization,
+  updateOtpAuthTokenInformation,
+  updatePhoneNumber,
+  updatePhoneNumberSnippet,
+  updateRole,
+  updateRoleAndOrganization,
+  updateSession,
+  updateUserInfo,
+} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
+import {getDispatch} from '@/state/store-access'
+import {
+  getOwnLoginId,
+  inTurn,
+  openLogin,
+  type PersistedLoginState,
+  removeStoredSession,
+  updateLogin,
+} from './stored-logins'
+
+const currentLogin = () => `${getOwnLoginId()}:${sessionHolder.getRoleIndependentUserId()}`
+
+/**
+ * Writes to the device first, then to the store, in turn with all other changes of the login. It does neither, and
+ * fails, when the login of the call is over by then: after a logout, a PIN lock or another person's login.
+ */
+const change = (writeToDevice: () => Promise<void>, action: UnknownAction) => {
+  const login = currentLogin()
+  const check = () => {
+    if (currentLogin() !== login) throw new ViolatedInvariantError('The login has changed.')
+  }
+  return inTurn(async () => {
+    check()
+    try {
+      await writeToDevice()
+    } catch (error) {
+      logger.warn(`Could not save persist login state data: ${error}`)
+    }
+    check()
+    getDispatch()?.(action)
+  })
+}
+
+const save = (members: PersistedLoginState, action: UnknownAction) =>
+  change(() => updateLogin(members), action)
+
+export const getPhoneNumberSnippet = (phoneNumberOrEmail: string) =>
+  phoneNumberOrEmail.length > 5 ? `...${phoneNumberOrEmail.slice(-5)}` : phoneNumberOrEmail
+
+/** Begins the login of an address. */
+export const savePhoneNumber = (phoneNumberOrEmail: string) =>
+  inTurn(async () => {
+    try {
+      const phoneNumberSnippet = getPhoneNumberSnippet(phoneNumberOrEmail)
+      await openLogin(phoneNumberOrEmail, {phoneNumberSnippet})
+      getDispatch()?.(updatePhoneNumber(phoneNumberOrEmail))
+      getDispatch()?.(updatePhoneNumberSnippet(phoneNumberSnippet))
+    } catch (error) {
+      logger.warn(`Could not save the session state in storage, error: ${error}`)
+    }
+  })
+
+export const saveOtp = async (otpToken: OtpAuthToken) => {
+  await save({otpToken}, updateOtpAuthTokenInformation(otpToken))
+  return otpToken
+}
+
+export const saveRoleType = async (roleType: Role) => {
+  await save({roleType}, updateRole(roleType))
+  return roleType
+}
+
+export const saveSession = async (session: Session) => {
+  await save({session}, updateSession(session))
+  return session
+}
+
+export const clearSession = () => change(removeStoredSession, clearSessionInStore())
+
+export const saveOrganization = async (organization: OrganizationMinimalDto) => {
+  await save({organization}, updateOrganization(organization))
+  return organization
+}
+
+export const saveRoleAndOrganization = async (
+  roleType: Role,
+  organization: OrganizationMinimalDto,
+) => {
+  const chosen = {roleType, organization}
+  await save(chosen, updateRoleAndOrganization(chosen))
+  return chosen
+}
+
+export const saveUserInfo = async (userInfo: UserDto) => {
+  await save({userInfo}, updateUserInfo(userInfo))
+  return userInfo
+}

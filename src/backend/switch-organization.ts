@@ -1,0 +1,33 @@
+import type {OrganizationMinimalDto, Role} from '@/api-clients/authentication'
+import {withOrganizationInvariant} from '@/core/invariants'
+import {timeout} from '@/core/timeout'
+import {INDIVIDUALS_HOME, REPRESENTATIVES_HOME} from '@/navigation/route-names'
+import type {NavigateOnly} from '@/navigation/types'
+import {resetApp} from '@/state/root-reducer'
+import type {Dispatch} from '@/state/store-access'
+import {
+  initializeIndividualAppState,
+  initializeRepresentativeAppState,
+} from './initialize-app-state'
+import {saveOrganization} from './session'
+
+interface Switching {
+  dispatch: Dispatch
+  navigation: NavigateOnly
+  roleType?: Role
+}
+
+/** Opens another workspace of the signed-in user. Fails when yet another one is opened before it is loaded. */
+export const switchOrg =
+  ({dispatch, navigation, roleType}: Switching) =>
+  async (organization: OrganizationMinimalDto, navigateHome = true) => {
+    // In this order: until the new workspace is in the store, answers for the old one still count.
+    await saveOrganization(organization)
+    dispatch(resetApp(['loginState', 'splashScreen', 'chatGroups']))
+    // The emptied screens are drawn first.
+    await withOrganizationInvariant(timeout())
+
+    const isIndividual = roleType === 'ORGANIZATION_INDIVIDUAL'
+    await (isIndividual ? initializeIndividualAppState : initializeRepresentativeAppState)(dispatch)
+    if (navigateHome) navigation.navigate(isIndividual ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME)
+  }
