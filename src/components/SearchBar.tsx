@@ -1,0 +1,93 @@
+import CircleX from 'lucide-react-native/icons/circle-x'
+import Search from 'lucide-react-native/icons/search'
+import {useState} from 'react'
+import {Pressable, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
+
+import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+
+interface Props extends Pick<TextInputProps, 'placeholder' | 'onSubmitEditing' | 'blurOnSubmit'> {
+  query?: string
+  /** Called at every change, and with "" to clear the field. */
+  setQuery: (query: string) => void
+  backgroundColor?: string
+}
+
+export function SearchBar({
+  placeholder,
+  query = '',
+  setQuery,
+  backgroundColor = '#eeeeef',
+  onSubmitEditing,
+  blurOnSubmit,
+}: Props) {
+  const translate = useTranslate()
+  const [isFocused, setFocused] = useState(false)
+
+  return (
+    <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
+      <Search size={18} strokeWidth={1.9} color={GraphiteGrey} />
+      <TextInput
+        role="searchbox"
+        aria-label={placeholder}
+        value={query}
+        onChangeText={setQuery}
+        onSubmitEditing={onSubmitEditing}
+        blurOnSubmit={blurOnSubmit}
+        placeholder={placeholder}
+        placeholderTextColor={GraphiteGrey}
+        returnKeyType="search"
+        maxLength={100}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, {backgroundColor}]}
+      />
+      {query !== '' && (
+        <Pressable
+          role="button"
+          aria-label={translate('GENERIC_CLEAR_SEARCH')}
+          hitSlop={10}
+          onPress={() => setQuery('')}
+          style={({pressed}) => [styles.clear, pressed && styles.pressed]}
+        >
+          <CircleX size={18} strokeWidth={1.9} color={GraphiteGrey} />
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 36,
+    marginTop: 8,
+    marginHorizontal: 16,
+    paddingLeft: 10,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+  focused: {boxShadow: `0 0 0 2px ${Cerulean}`},
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    padding: 0,
+    paddingRight: 10,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    color: GraphiteGrey,
+    ...NoOutlineInWeb,
+  },
+  clear: {
+    alignSelf: 'stretch',
+    width: 38,
+    marginLeft: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: {opacity: 0.7},
+})

@@ -1,0 +1,90 @@
+import {Pressable, type StyleProp, View, type ViewStyle} from 'react-native'
+
+import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Spinner} from '@/components/Spinner'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {isIphoneWithNotch} from '@/core/platform'
+import {DravonelGrey, DravonelWhite} from '@/core/theme/colors'
+import {textOn} from '@/core/theme/contrast'
+import {DefaultAppTheme} from '@/core/theme/default-theme'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+
+interface Props {
+  title: string
+  onPressButton: () => void
+  disabled?: boolean
+  loading?: boolean
+  buttonContainerStyle?: StyleProp<ViewStyle>
+  zuvoTestId?: string
+}
+
+/** Ends a form. */
+export function ButtonDefaultText({
+  title,
+  onPressButton,
+  disabled = false,
+  loading = false,
+  buttonContainerStyle,
+  zuvoTestId: testID,
+}: Props) {
+  const styles = useStyles()
+  return (
+    <View style={[styles.container, buttonContainerStyle]}>
+      <Pressable
+        {...(testID && zuvoTestId(testID))}
+        role="button"
+        aria-busy={loading}
+        disabled={disabled || loading}
+        onPress={onPressButton}
+        style={({hovered, pressed}) => [
+          styles.button,
+          disabled && !loading && styles.disabled,
+          hovered && ButtonStyleSheet.hovered,
+          pressed && ButtonStyleSheet.pressed,
+        ]}
+      >
+        <SensitiveText style={[styles.title, loading && ButtonStyleSheet.hiddenLabel]}>
+          {title}
+        </SensitiveText>
+        {loading && (
+          <View style={ButtonStyleSheet.spinner}>
+            <Spinner size="small" color={DravonelGrey} />
+          </View>
+        )}
+      </Pressable>
+    </View>
+  )
+}
+
+export const FormButton = (
+  props: Pick<Props, 'title' | 'disabled' | 'loading' | 'onPressButton'>,
+) => (
+  <ButtonDefaultText {...props} buttonContainerStyle={isIphoneWithNotch() && {marginBottom: 34}} />
+)
+
+/** The app's own coral carries white; a workspace's colour may be paler. */
+const titleColor = (ground: string) =>
+  ground === DefaultAppTheme.SecondaryColor ? DravonelWhite : textOn(ground)
+
+const useStyles = themedStyles(theme => ({
+  container: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: SideMargin},
+  button: {
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+    paddingVertical: 4,
+    borderRadius: 10,
+    backgroundColor: theme.SecondaryColor,
+  },
+  disabled: {backgroundColor: DravonelGrey},
+  title: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 16,
+    lineHeight: 21,
+    color: titleColor(theme.SecondaryColor),
+    textAlign: 'center',
+  },
+}))

@@ -1,0 +1,46 @@
+import {useId, useMemo} from 'react'
+import {View} from 'react-native'
+
+import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_LOCAL, DATE_FORMAT_YMD} from '@/core/dates'
+import {DateTimePicker} from './DateTimePicker'
+import type {DateMode} from './date-picker-props'
+import {FieldLabel, type FieldLabelProps} from './FieldLabel'
+import {FieldNotes, type FieldNotesProps} from './FieldNotes'
+import {InputStyle} from './InputStyle'
+
+interface Props extends FieldLabelProps, FieldNotesProps {
+  /** Without it the picker starts at the present moment. */
+  value?: Date
+  mode: DateMode
+  onlyFutureDates?: boolean
+  /** Receives the date as text, in the pattern of the mode. */
+  onChangeDate?: (text: string) => void
+}
+
+const formats = {
+  date: DATE_FORMAT_YMD,
+  time: DATE_FORMAT_HOURS_MINUTES,
+  datetime: DATE_FORMAT_LOCAL,
+}
+
+export function DateInput(props: Props) {
+  const {label, value, mode, onlyFutureDates, onChangeDate, error} = props
+  const notesId = useId()
+  const moment = value?.getTime()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the present is looked up again with each new value
+  const now = useMemo(() => new Date(), [moment])
+
+  return (
+    <View style={InputStyle.container}>
+      <FieldLabel {...props} />
+      <DateTimePicker
+        {...{label, mode, error, notesId}}
+        date={value ?? now}
+        format={formats[mode]}
+        minimumDate={onlyFutureDates ? now : undefined}
+        onChange={onChangeDate}
+      />
+      <FieldNotes {...props} id={notesId} />
+    </View>
+  )
+}

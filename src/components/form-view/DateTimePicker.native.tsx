@@ -1,0 +1,90 @@
+import NativePicker, {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
+import CalendarDays from 'lucide-react-native/icons/calendar-days'
+import {useEffect, useRef, useState} from 'react'
+import {Pressable, StyleSheet, Text, View} from 'react-native'
+
+import {formatDate} from '@/core/dates'
+import {isIOS} from '@/core/platform'
+import {Black, Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import type {DateTimePickerProps} from './date-picker-props'
+import {fieldSemantics} from './field-semantics'
+import {InputStyle} from './InputStyle'
+
+/** A row that opens the phone's own picker: dialogs on Android, wheels below the row on iOS. */
+export function DateTimePicker({
+  date: initialDate,
+  mode,
+  format,
+  minimumDate,
+  onChange,
+  label,
+  error,
+}: DateTimePickerProps) {
+  const translate = useTranslate()
+  const [date, setDate] = useState(initialDate)
+  const [isOpen, setOpen] = useState(false)
+
+  // A dialog stays open for a while, and its answer belongs to the handler of that later moment.
+  const newestOnChange = useRef(onChange)
+  useEffect(() => {
+    newestOnChange.current = onChange
+  })
+
+  const report = (picked: Date) => {
+    // Android's clock knows no minimum.
+    const next = minimumDate && picked < minimumDate ? minimumDate : picked
+    setDate(next)
+    newestOnChange.current?.(formatDate(next, format))
+  }
+
+  const openDialog = (step: 'date' | 'time', value: Date, onValueChange: (picked: Date) => void) =>
+    DateTimePickerAndroid.open({
+      mode: step,
+      display: 'spinner',
+      value,
+      minimumDate,
+      onValueChange: (_, picked) => onValueChange(picked),
+    })
+
+  const openDialogs = () => {
+    if (mode !== 'datetime') return openDialog(mode, date, report)
+    openDialog('date', date, day => openDialog('time', day, report))
+  }
+
+  return (
+    <View>
+      <Pressable
+        {...fieldSemantics({label, error})}
+        role="button"
+        aria-expanded={isOpen}
+        accessibilityValue={{text: formatDate(date, format)}}
+        onPress={() => (isIOS ? setOpen(!isOpen) : openDialogs())}
+        style={[InputStyle.line, styles.row, !!error && InputStyle.wrong]}
+      >
+        <Text style={[InputStyle.text, styles.text]}>{formatDate(date, format)}</Text>
+        {isOpen ? (
+          <Text style={styles.done}>{translate('OK')}</Text>
+        ) : (
+          <CalendarDays size={20} strokeWidth={1.9} color={GraphiteGrey} />
+        )}
+      </Pressable>
+      {isOpen && (
+        <NativePicker
+          mode={mode}
+          display="spinner"
+          value={date}
+          minimumDate={minimumDate}
+          textColor={Black}
+          onValueChange={(_, picked) => report(picked)}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  text: {flex: 1},
+  done: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
+})

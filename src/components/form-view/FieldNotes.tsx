@@ -1,0 +1,87 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import Info from 'lucide-react-native/icons/info'
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {BrownGrey2, DravonelRed} from '@/core/theme/colors'
+
+export interface FieldNotesProps {
+  error?: string
+  errorLinkText?: string
+  errorLinkAction?: () => void
+  info?: string
+  infoLinkText?: string
+  infoLinkAction?: () => void
+}
+
+interface NoteProps {
+  text: string
+  linkText?: string
+  onLinkPress?: () => void
+  isError?: boolean
+  testID?: string
+}
+
+const Note = ({text, linkText, onLinkPress, isError, testID}: NoteProps) => {
+  const Icon = isError ? CircleAlert : Info
+  return (
+    <View style={styles.note} {...(testID && zuvoTestId(testID))}>
+      <Icon
+        size={18}
+        strokeWidth={1.9}
+        color={isError ? DravonelRed : BrownGrey2}
+        style={styles.icon}
+      />
+      <SensitiveText style={[styles.text, isError && styles.error]}>
+        {text}
+        {linkText && onLinkPress && ' '}
+        {linkText && onLinkPress && (
+          <SensitiveText role="button" style={styles.link} onPress={onLinkPress}>
+            {linkText}
+          </SensitiveText>
+        )}
+      </SensitiveText>
+    </View>
+  )
+}
+
+/** What a field has to say: first what is wrong, then what helps. */
+export const FieldNotes = ({
+  id,
+  errorTestID,
+  error,
+  errorLinkText,
+  errorLinkAction,
+  info,
+  infoLinkText,
+  infoLinkAction,
+}: FieldNotesProps & {id?: string; errorTestID?: string}) => (
+  // Always there, because screen readers announce only what changes inside a region that they know.
+  <View id={id} aria-live="polite">
+    {!!error && (
+      <Note
+        isError
+        text={error}
+        linkText={errorLinkText}
+        onLinkPress={errorLinkAction}
+        testID={errorTestID}
+      />
+    )}
+    {!!info && <Note text={info} linkText={infoLinkText} onLinkPress={infoLinkAction} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  note: {flexDirection: 'row', gap: 8, marginTop: 8},
+  icon: {marginTop: 1},
+  text: {
+    flex: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: BrownGrey2,
+  },
+  error: {fontFamily: 'opensans-semibold', color: DravonelRed},
+  link: {textDecorationLine: 'underline'},
+})

@@ -1,0 +1,148 @@
+import {useEffect, useId, useRef, useState} from 'react'
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+
+import {isMotionReduced} from '@/components/reduced-motion'
+import {Black, BrownGrey, Cerulean, DravonelRed, MiddleGrey, Transparent} from '@/core/theme/colors'
+import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {fieldSemantics} from './field-semantics'
+
+interface Props extends TextInputProps {
+  /** True marks the field; a text is also shown under it. */
+  error?: boolean | string
+  disabled?: boolean
+  noBorder?: boolean
+  textInputStyle?: StyleProp<ViewStyle>
+  placeholderStyle?: StyleProp<TextStyle>
+}
+
+/** A boxed field whose placeholder moves above the text. */
+export function FloatTextField({
+  value = '',
+  defaultValue,
+  placeholder = '',
+  error,
+  disabled,
+  noBorder,
+  autoFocus = false,
+  autoCapitalize = 'none',
+  textInputStyle,
+  placeholderStyle,
+  ...passedOn
+}: Props) {
+  const errorId = useId()
+  const [isFocused, setFocused] = useState(autoFocus)
+  const [wasLeft, setLeft] = useState(false)
+  const isFilled = value !== ''
+  const {fontScale} = useWindowDimensions()
+  const raised = useRef(new Animated.Value(isFilled ? 1 : 0)).current
+
+  useEffect(() => {
+    Animated.timing(raised, {
+      toValue: isFilled ? 1 : 0,
+      duration: isMotionReduced() ? 0 : 230,
+      useNativeDriver: false,
+    }).start()
+  }, [raised, isFilled])
+
+  const between = (empty: number, filled: number) =>
+    raised.interpolate({inputRange: [0, 1], outputRange: [empty, filled]})
+
+  // Nobody is told off for a field that they haven't got to yet.
+  const shownError = wasLeft || value.trim() ? error : undefined
+  const errorText = typeof shownError === 'string' ? shownError : ''
+
+  return (
+    <View
+      style={[
+        styles.box,
+        noBorder && styles.noBorder,
+        !!shownError && styles.wrong,
+        isFocused && styles.focused,
+        disabled && styles.disabled,
+        textInputStyle,
+      ]}
+    >
+      <View style={styles.area}>
+        <Animated.View
+          aria-hidden
+          style={[styles.label, {paddingTop: between(9, 5), opacity: between(0, 1)}]}
+        >
+          <Text numberOfLines={1} style={[styles.labelText, placeholderStyle]}>
+            {isFilled ? placeholder : ''}
+          </Text>
+        </Animated.View>
+        <Animated.View style={[styles.raised, {marginTop: between(0, 14 * fontScale - 4)}]}>
+          <TextInput
+            {...passedOn}
+            {...fieldSemantics({label: placeholder, error: errorText, notesId: errorId})}
+            aria-invalid={!!shownError}
+            value={value}
+            defaultValue={defaultValue}
+            placeholder={placeholder}
+            placeholderTextColor={BrownGrey}
+            autoFocus={autoFocus}
+            autoCapitalize={autoCapitalize}
+            autoCorrect={false}
+            editable={!disabled}
+            selectTextOnFocus={!disabled}
+            underlineColorAndroid={Transparent}
+            onFocus={() => setFocused(true)}
+            onBlur={() => {
+              setFocused(false)
+              setLeft(true)
+            }}
+            style={styles.field}
+          />
+        </Animated.View>
+      </View>
+      <View id={errorId} aria-live="polite">
+        {!!errorText && <Text style={styles.errorText}>{errorText}</Text>}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: MiddleGrey,
+  },
+  noBorder: {borderWidth: 0},
+  wrong: {borderColor: DravonelRed},
+  focused: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
+  disabled: {opacity: 0.6},
+  area: {flexGrow: 1, minHeight: 46},
+  label: {position: 'absolute', top: 0, left: 0, right: 0},
+  labelText: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 14, color: BrownGrey},
+  raised: {flexGrow: 1},
+  field: {
+    flexGrow: 1,
+    padding: 0,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    color: Black,
+    ...NoOutlineInWeb,
+  },
+  errorText: {
+    paddingBottom: 6,
+    fontFamily: 'opensans-semibold',
+    fontSize: 12,
+    lineHeight: 16,
+    color: DravonelRed,
+  },
+})

@@ -1,0 +1,71 @@
+import X from 'lucide-react-native/icons/x'
+import type {StyleProp, ViewStyle} from 'react-native'
+
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {Black, BrownGrey2} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+
+interface FormHeaderProps {
+  title?: string
+  leftTitle?: string
+  rightTitle?: string
+  onBack?: () => void
+  onCancel?: () => void
+  style?: StyleProp<ViewStyle>
+  showBottomBorder?: boolean
+}
+
+export const FormHeader = ({
+  title = '',
+  leftTitle = '',
+  rightTitle,
+  onBack,
+  onCancel,
+  style,
+  showBottomBorder = true,
+}: FormHeaderProps) => (
+  <Header
+    title={title}
+    leftTitle={leftTitle}
+    leftIcon={onBack && !leftTitle ? ThemedBackIcon : undefined}
+    leftOnPress={onBack}
+    rightTitle={rightTitle}
+    rightTitleStyle={{color: Black}}
+    rightIcon={onCancel && !rightTitle ? X : undefined}
+    rightLabel={useTranslate()('GENERIC_CLOSE')}
+    rightOnPress={onCancel}
+    customStyle={style}
+    showBottomBorder={showBottomBorder}
+  />
+)
+
+interface HeaderFormProps {
+  title?: string
+  cancelTitle?: string
+  onCancel?: () => void
+  submitTitle?: string
+  submitDisabled?: boolean
+  onSubmit?: () => void
+}
+
+/** For forms that are sent from the header. */
+export const HeaderForm = ({
+  title,
+  cancelTitle,
+  onCancel,
+  submitTitle,
+  submitDisabled,
+  onSubmit,
+}: HeaderFormProps) => (
+  <Header
+    title={title}
+    leftTitle={cancelTitle}
+    leftIcon={onCancel && !cancelTitle ? ThemedBackIcon : undefined}
+    leftOnPress={onCancel}
+    rightTitle={submitTitle}
+    rightTitleStyle={submitDisabled && {color: BrownGrey2}}
+    rightOnPress={() => {
+      if (!submitDisabled) onSubmit?.()
+    }}
+  />
+)

@@ -1,0 +1,68 @@
+import {type ReactNode, useId} from 'react'
+import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StyleSheet} from 'react-native'
+
+import {SubmitButton} from '@/components/SubmitButton'
+import {DravonelWhite} from '@/core/theme/colors'
+import {FormButton} from './ButtonDefaultText'
+import {DateInput} from './DateInput'
+import {FloatTextField} from './FloatTextField'
+import {FormBackground} from './FormBackground'
+import {FormHeader, HeaderForm} from './FormHeader'
+import {FormTitleId} from './form-title'
+import {GenericPicker} from './GenericPicker'
+import {InlineTagInput} from './InlineTagField'
+import {BottomLabel, Link} from './Link'
+import {ListInput} from './ListInput'
+import {ActionsView, ScrollContent} from './layout'
+import {PasscodeInput} from './PasscodeInput'
+import {PhoneNumberInput} from './PhoneNumberInput'
+import {TagInput} from './TagInput'
+import {Description, SubTitle, Title} from './Title'
+import {CodeInput, NumberInput, TextInput} from './text-inputs'
+
+interface Props {
+  /** Leaves the content where it is when the keyboard opens. */
+  notAvoiding?: boolean
+  keyboardBehavior?: KeyboardAvoidingViewProps['behavior']
+  children: ReactNode
+}
+
+const FormContainer = ({notAvoiding = false, keyboardBehavior = 'padding', children}: Props) => (
+  <FormTitleId value={useId()}>
+    <KeyboardAvoidingView behavior={keyboardBehavior} enabled={!notAvoiding} style={styles.form}>
+      <FormBackground />
+      {children}
+    </KeyboardAvoidingView>
+  </FormTitleId>
+)
+
+/** A form screen; what it is made of hangs on it. */
+export const FormView = Object.assign(FormContainer, {
+  Header: FormHeader,
+  SubmitHeader: HeaderForm,
+  Title,
+  SubTitle,
+  Description,
+  ScrollContent,
+  Actions: ActionsView,
+  Link,
+  BottomLabel,
+  Button: FormButton,
+  SubmitButton,
+
+  TextInput,
+  CodeInput,
+  NumberInput,
+  FloatTextField,
+  PasscodeInput,
+  PhoneNumberInput,
+  InlineTagInput,
+  TagInput,
+  DateInput,
+  ListInput,
+  GenericPicker,
+})
+
+const styles = StyleSheet.create({
+  form: {flex: 1, backgroundColor: DravonelWhite},
+})

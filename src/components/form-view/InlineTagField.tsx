@@ -1,0 +1,90 @@
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react-native'
+
+import {Black, BrownGrey2, Transparent} from '@/core/theme/colors'
+import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {FieldLabel} from './FieldLabel'
+import {InputStyle} from './InputStyle'
+import {Tag} from './Tag'
+import {useInlineTagInput} from './useInlineTagInput'
+
+interface Props {
+  initialTags?: string[]
+  onChange?: (tags: string[]) => void
+  editable?: boolean
+  /** What the tags are for, where a heading above says it. */
+  label?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** Tags, and after the last one a field for the next. */
+export function InlineTagField({initialTags, onChange, editable = true, label, style}: Props) {
+  const {translate, theme, text, onChangeText, onSubmitText, tags, removeTag} = useInlineTagInput({
+    initialTags,
+    onChange,
+  })
+  const [isFocused, setFocused] = useState(false)
+  const placeholder = translate('GENERIC_ADD_TAGS')
+
+  return (
+    <View style={[styles.tags, style, isFocused && InputStyle.focused]}>
+      {tags.map(tag => (
+        <Tag
+          key={tag}
+          tag={tag}
+          style={{backgroundColor: theme.LighterColor3}}
+          onRemove={removeTag}
+        />
+      ))}
+      <TextInput
+        aria-label={label || placeholder}
+        value={text}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmitText}
+        blurOnSubmit={false}
+        returnKeyType="done"
+        maxLength={30}
+        editable={editable}
+        placeholder={placeholder}
+        placeholderTextColor={BrownGrey2}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={styles.field}
+      />
+    </View>
+  )
+}
+
+export const InlineTagInput = ({
+  label,
+  onChange,
+  editable,
+}: Pick<Props, 'label' | 'onChange' | 'editable'>) => (
+  <View style={InputStyle.container}>
+    <FieldLabel label={label} />
+    <InlineTagField {...{label, onChange, editable}} style={InputStyle.line} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderBottomColor: Transparent,
+  },
+  field: {
+    flexGrow: 1,
+    flexBasis: 120,
+    minWidth: 120,
+    minHeight: 32,
+    padding: 0,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    color: Black,
+    ...NoOutlineInWeb,
+  },
+})

@@ -1,0 +1,75 @@
+import {useId, useRef, useState} from 'react'
+import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View} from 'react-native'
+
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {isNative} from '@/core/platform'
+import {SilverGrey} from '@/core/theme/colors'
+import {FieldLabel, type FieldLabelProps} from './FieldLabel'
+import {FieldNotes, type FieldNotesProps} from './FieldNotes'
+import {fieldSemantics} from './field-semantics'
+import {InputStyle as styles} from './InputStyle'
+
+type PassedOn =
+  | 'value'
+  | 'onChangeText'
+  | 'onKeyPress'
+  | 'placeholder'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'keyboardType'
+  | 'editable'
+  | 'numberOfLines'
+
+export interface InputProps
+  extends FieldLabelProps,
+    FieldNotesProps,
+    Pick<TextInputProps, PassedOn> {
+  autofocus?: boolean
+  multiline?: boolean
+  /** As high as `calculatedHeight`, which its owner keeps to the height of the text. */
+  autoResize?: boolean
+  calculatedHeight?: number
+  contentSizeChangeEvent?: TextInputProps['onContentSizeChange']
+  textInputStyle?: StyleProp<TextStyle>
+}
+
+/** The kit's labelled text field. */
+export function Input(props: InputProps) {
+  const {label, placeholder, error, info, multiline, autoResize} = props
+  const hasLines = !!multiline || !!autoResize
+  const field = useRef<TextInput>(null)
+  const notesId = useId()
+  const [isFocused, setFocused] = useState(false)
+
+  return (
+    <View style={[styles.container, multiline && styles.growing]}>
+      <FieldLabel {...props} onPress={() => field.current?.focus()} />
+      <TextInput
+        {...props}
+        {...zuvoTestId('codeInput')}
+        {...fieldSemantics({label: label || placeholder, error, info, notesId})}
+        ref={field}
+        placeholderTextColor={SilverGrey}
+        autoFocus={props.autofocus}
+        multiline={hasLines}
+        // Beside a real keyboard one goes on from the field in which Enter was pressed.
+        blurOnSubmit={isNative && !hasLines}
+        onContentSizeChange={props.contentSizeChangeEvent}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[
+          styles.line,
+          styles.text,
+          autoResize && {height: props.calculatedHeight},
+          multiline && styles.multiline,
+          isFocused && styles.focused,
+          !!error && styles.wrong,
+          props.editable === false && styles.disabled,
+          props.textInputStyle,
+        ]}
+      />
+      <FieldNotes {...props} id={notesId} />
+    </View>
+  )
+}

@@ -1,0 +1,33 @@
+import {StyleSheet} from 'react-native'
+
+import {Black, BrownGrey2, Cerulean, DravonelRed, LightGrey2} from '@/core/theme/colors'
+import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+
+export const DefaultHeightForMultilineInput = 300
+
+const labelText = {fontSize: 15, lineHeight: 20}
+
+/** A line twice as thick that moves nothing. */
+const strongLine = (color: string) => ({borderBottomColor: color, boxShadow: `0 1px 0 ${color}`})
+
+export const InputStyle = StyleSheet.create({
+  /** Each part of a form brings the space above it. */
+  container: {marginTop: 20, marginHorizontal: SideMargin},
+  growing: {flexGrow: 1},
+  label: {...labelText, fontFamily: 'opensans-semibold', color: Black},
+  optional: {...labelText, fontFamily: 'opensans-regular', color: BrownGrey2},
+  /** The line that every field stands on. */
+  line: {minHeight: 44, borderBottomWidth: 1, borderBottomColor: LightGrey2},
+  focused: strongLine(Cerulean),
+  wrong: strongLine(DravonelRed),
+  disabled: {opacity: 0.6},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, color: Black, ...NoOutlineInWeb},
+  multiline: {
+    flexGrow: 1,
+    minHeight: 92,
+    maxHeight: DefaultHeightForMultilineInput,
+    paddingVertical: 10,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+  },
+})

@@ -1,0 +1,54 @@
+import type {ComponentType, ReactNode} from 'react'
+import {Pressable, StyleSheet} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Spinner} from '@/components/Spinner'
+import {Cerulean, DravonelGrey} from '@/core/theme/colors'
+
+interface LinkProps {
+  children: ReactNode
+  onPress: () => void
+  leftIcon?: ComponentType<{size?: number; strokeWidth?: number; color?: string}>
+  loading?: boolean
+}
+
+export const Link = ({children, onPress, leftIcon: LeftIcon, loading = false}: LinkProps) => (
+  <Pressable
+    role="button"
+    aria-busy={loading}
+    onPress={onPress}
+    style={({pressed}) => [styles.row, pressed && styles.pressed]}
+  >
+    {LeftIcon && <LeftIcon size={20} strokeWidth={1.9} color={Cerulean} />}
+    <SensitiveText style={styles.text}>{children}</SensitiveText>
+    {loading && <Spinner size="small" color={DravonelGrey} />}
+  </Pressable>
+)
+
+export const BottomLabel = ({title, onPress}: {title: string; onPress: () => void}) => (
+  <Link onPress={onPress}>{title}</Link>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    marginTop: 12,
+    maxWidth: '100%',
+    paddingHorizontal: 20,
+    borderRadius: 10,
+  },
+  pressed: {opacity: 0.7},
+  text: {
+    flexShrink: 1,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 23,
+    color: Cerulean,
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,34 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import {useId} from 'react'
+import {View} from 'react-native'
+
+import {SelectPicker} from '@/components/SelectPicker'
+import type {SelectItem} from '@/components/select-picker-props'
+import {GraphiteGrey} from '@/core/theme/colors'
+import {FieldLabel, type FieldLabelProps} from './FieldLabel'
+import {FieldNotes, type FieldNotesProps} from './FieldNotes'
+import {InputStyle} from './InputStyle'
+
+interface Props<Value extends string | number> extends FieldLabelProps, FieldNotesProps {
+  placeholder: SelectItem<Value>
+  items: SelectItem<Value>[]
+  value?: Value
+  onChangeValue?: (value: Value) => void
+}
+
+export function ListInput<Value extends string | number>(props: Props<Value>) {
+  const {label, placeholder, items, value, onChangeValue, error} = props
+  const notesId = useId()
+
+  return (
+    <View style={InputStyle.container}>
+      <FieldLabel {...props} />
+      <SelectPicker
+        {...{label, placeholder, items, value, error, notesId}}
+        onValueChange={onChangeValue}
+        icon={<ChevronDown size={20} strokeWidth={1.9} color={GraphiteGrey} />}
+      />
+      <FieldNotes {...props} id={notesId} />
+    </View>
+  )
+}

@@ -1,0 +1,155 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useContext, useEffect, useId, useRef} from 'react'
+import {StyleSheet, TextInput, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/platform'
+import {
+  Black,
+  BrownGrey2,
+  Cerulean,
+  DarkBlue,
+  DravonelRed,
+  DravonelWhite,
+  Grey,
+  MiddleGrey,
+} from '@/core/theme/colors'
+import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {FormTitleId} from './form-title'
+
+interface Props {
+  /** Up to six digits. */
+  passcode: string
+  setPasscode: (passcode: string) => void
+  label?: string
+  info?: string
+  error?: string
+  editable?: boolean
+}
+
+const places = [0, 1, 2, 3, 4, 5]
+
+const numberKeypad = isWeb && !isMobileWeb ? 'default' : isIOS ? 'number-pad' : 'phone-pad'
+
+/** Six boxes for a PIN. The focus always stands in the first empty one. */
+export function PasscodeInput({passcode, setPasscode, label, info, error, editable = true}: Props) {
+  const translate = useTranslate()
+  const isScreenFocused = useIsFocused()
+  const titleId = useContext(FormTitleId)
+  const notesId = useId()
+  const boxes = useRef<(TextInput | null)[]>([])
+  const next = passcode.length
+
+  useEffect(() => {
+    if (!editable || !isScreenFocused) return
+    const turn = setTimeout(() => boxes.current[next]?.focus())
+    return () => clearTimeout(turn)
+  }, [next, editable, isScreenFocused])
+
+  const onChangeText = (text: string) => {
+    const digits = text.replace(/\D/g, '')
+    // Pasted, or filled in by a password manager.
+    if (digits.length === places.length) return setPasscode(digits)
+    const typed = text.slice(-1)
+    if (/\d/.test(typed) && next < places.length) setPasscode(passcode + typed)
+  }
+
+  const onKeyPress = (key: string) => {
+    if (key === 'Backspace' && isDevice && editable && passcode) setPasscode(passcode.slice(0, -1))
+  }
+
+  return (
+    <View style={styles.container}>
+      {!!label && <SensitiveText style={styles.label}>{label}</SensitiveText>}
+      <View
+        role="group"
+        aria-label={label}
+        aria-labelledby={label ? undefined : titleId}
+        style={styles.boxes}
+      >
+        {places.map(place => (
+          <TextInput
+            key={place}
+            {...zuvoTestId(`passode-digit-${place + 1}-input`)}
+            ref={box => {
+              boxes.current[place] = box
+            }}
+            aria-label={translate('PASSCODE_DIGIT', {digit: place + 1, count: places.length})}
+            aria-invalid={!!error}
+            aria-describedby={notesId}
+            value={place < next ? '#' : ''}
+            onChangeText={onChangeText}
+            onKeyPress={({nativeEvent}) => onKeyPress(nativeEvent.key)}
+            onFocus={() => {
+              if (place !== next) boxes.current[next]?.focus()
+            }}
+            autoFocus={editable && place === next}
+            editable={editable}
+            // One stop for the Tab key, or it would never get past the boxes.
+            tabIndex={editable && place === Math.min(next, places.length - 1) ? 0 : -1}
+            keyboardType={numberKeypad}
+            autoComplete="off"
+            autoCorrect={false}
+            style={[
+              styles.box,
+              editable && place === next && styles.next,
+              !editable && styles.locked,
+            ]}
+          />
+        ))}
+      </View>
+      <View id={notesId} aria-live="polite">
+        {error ? (
+          <SensitiveText {...zuvoTestId('passcodeError')} style={[styles.note, styles.error]}>
+            {error}
+          </SensitiveText>
+        ) : (
+          !!info && <SensitiveText style={styles.note}>{info}</SensitiveText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: {marginTop: 36, marginHorizontal: SideMargin},
+  label: {
+    marginBottom: 12,
+    fontFamily: 'opensans-semibold',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Black,
+    textAlign: 'center',
+  },
+  boxes: {flexDirection: 'row', justifyContent: 'center', gap: 8},
+  box: {
+    flexShrink: 1,
+    width: 46,
+    minWidth: 0,
+    minHeight: 56,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: MiddleGrey,
+    backgroundColor: DravonelWhite,
+    fontFamily: 'opensans-semibold',
+    fontSize: 24,
+    color: DarkBlue,
+    textAlign: 'center',
+    ...NoOutlineInWeb,
+  },
+  next: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
+  locked: {borderWidth: 0, backgroundColor: Grey, cursor: 'auto'},
+  note: {
+    marginTop: 16,
+    marginHorizontal: 12,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: BrownGrey2,
+    textAlign: 'center',
+  },
+  error: {fontFamily: 'opensans-semibold', color: DravonelRed},
+})

@@ -1,0 +1,55 @@
+import X from 'lucide-react-native/icons/x'
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black, BrownGreyTwo, Grey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+
+interface Props {
+  tag: string
+  style?: StyleProp<ViewStyle>
+  /** Without it the tag is an example. */
+  onRemove?: (tag: string) => void
+}
+
+export const Tag = ({tag, style, onRemove}: Props) => {
+  const translate = useTranslate()
+  return (
+    <Pressable
+      disabled={!onRemove}
+      role={onRemove && 'button'}
+      aria-label={onRemove && translate('GENERIC_REMOVE_NAME', {name: tag})}
+      onPress={() => onRemove?.(tag)}
+      hitSlop={6}
+      style={({pressed}) => [styles.tag, style, pressed && styles.pressed]}
+    >
+      <SensitiveText numberOfLines={1} style={[styles.text, !onRemove && styles.example]}>
+        {tag}
+      </SensitiveText>
+      {onRemove && <X size={16} strokeWidth={1.9} color={Black} style={styles.icon} />}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 32,
+    maxWidth: '100%',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: Grey,
+  },
+  pressed: {opacity: 0.7},
+  text: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Black,
+  },
+  icon: {flexShrink: 0},
+  example: {color: BrownGreyTwo},
+})

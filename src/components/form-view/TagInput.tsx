@@ -1,0 +1,106 @@
+import {type RefObject, useId, useState} from 'react'
+import {Pressable, StyleSheet, Text, TextInput, View} from 'react-native'
+
+import {isNative} from '@/core/platform'
+import {BrownGrey2, BrownGreyTwo, Cerulean} from '@/core/theme/colors'
+import {FieldLabel} from './FieldLabel'
+import {FieldNotes} from './FieldNotes'
+import {fieldSemantics} from './field-semantics'
+import {InputStyle} from './InputStyle'
+import {Tag} from './Tag'
+import {type TagInputOptions, useTagInput} from './useTagInput'
+
+interface Props extends TagInputOptions {
+  label?: string
+  noTopMargin?: boolean
+  placeholder?: string
+  editable?: boolean
+  /** Shown while there is no tag. */
+  sampleTags?: string[]
+  error?: string
+  textInputRef?: RefObject<TextInput | null>
+}
+
+/** A field for tags of one or more words, which are listed below it. */
+export function TagInput({
+  label,
+  noTopMargin,
+  placeholder,
+  editable = true,
+  sampleTags,
+  error,
+  textInputRef,
+  ...options
+}: Props) {
+  const {translate, text, tags, removeTag, ...handle} = useTagInput(options)
+  const notesId = useId()
+  const [isFocused, setFocused] = useState(false)
+
+  return (
+    <View style={[InputStyle.container, noTopMargin && styles.noTopMargin]}>
+      <FieldLabel label={label} />
+      <View
+        style={[
+          InputStyle.line,
+          styles.row,
+          isFocused && InputStyle.focused,
+          !!error && InputStyle.wrong,
+        ]}
+      >
+        <TextInput
+          {...fieldSemantics({label: label || placeholder, error, notesId})}
+          ref={textInputRef}
+          value={text}
+          onChangeText={handle.handleTextChange}
+          onSubmitEditing={handle.handleSubmitText}
+          blurOnSubmit={isNative}
+          returnKeyType="done"
+          maxLength={50}
+          editable={editable}
+          placeholder={placeholder}
+          placeholderTextColor={BrownGrey2}
+          onFocus={() => {
+            setFocused(true)
+            handle.handleInputFocus()
+          }}
+          onBlur={() => {
+            setFocused(false)
+            handle.handleInputBlur()
+          }}
+          style={[InputStyle.text, styles.field]}
+        />
+        {!!text && (
+          <Pressable role="button" style={styles.add} onPress={handle.handleSubmitText}>
+            <Text style={styles.addText}>{translate('GENERIC_ADD')}</Text>
+          </Pressable>
+        )}
+      </View>
+      <FieldNotes id={notesId} error={error} />
+      {tags.length > 0 && (
+        <View style={styles.tags}>
+          {tags.map(tag => (
+            <Tag key={tag} tag={tag} onRemove={removeTag} />
+          ))}
+        </View>
+      )}
+      {!!sampleTags && tags.length === 0 && (
+        <View style={styles.tags}>
+          <Text style={styles.example}>{translate('GENERIC_FOR_EXAMPLE')} </Text>
+          {sampleTags.map(tag => (
+            <Tag key={tag} tag={tag} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  noTopMargin: {marginTop: 0},
+  row: {flexDirection: 'row', alignItems: 'stretch'},
+  field: {flex: 1, minWidth: 0, padding: 0},
+  add: {minWidth: 44, paddingLeft: 12, justifyContent: 'center', alignItems: 'flex-end'},
+  addText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
+  tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12},
+  example: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: BrownGreyTwo},
+})

@@ -1,0 +1,54 @@
+import {type ReactNode, useContext} from 'react'
+import {StyleSheet} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {isMobileWeb, isWeb} from '@/core/platform'
+import {Black, GraphiteGrey} from '@/core/theme/colors'
+import {BigHeader, SideMargin} from '@/core/theme/sizes'
+import {FormTitleId} from './form-title'
+
+export const TitleStyle = StyleSheet.create({
+  title: {
+    marginHorizontal: SideMargin,
+    marginTop: 28,
+    fontFamily: 'quincy-regular',
+    fontSize: BigHeader,
+    lineHeight: 36,
+    color: Black,
+    textAlign: isWeb && !isMobileWeb ? 'center' : 'left',
+  },
+})
+
+export const Title = ({children}: {children: ReactNode}) => (
+  <SensitiveText id={useContext(FormTitleId)} role="heading" style={TitleStyle.title}>
+    {children}
+  </SensitiveText>
+)
+
+interface TextProps {
+  centered?: boolean
+  children: ReactNode
+}
+
+export const SubTitle = ({centered, children}: TextProps) => (
+  <SensitiveText style={[styles.text, centered && styles.centered]}>{children}</SensitiveText>
+)
+
+export const Description = ({centered, children}: TextProps) => (
+  <SensitiveText style={[styles.text, (centered || isWeb) && styles.centered]}>
+    {children}
+  </SensitiveText>
+)
+
+const styles = StyleSheet.create({
+  text: {
+    marginHorizontal: SideMargin,
+    marginTop: 8,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: GraphiteGrey,
+    textAlign: 'left',
+  },
+  centered: {textAlign: 'center'},
+})

@@ -1,0 +1,12 @@
+import {useMemo, useState} from 'react'
+
+/** What somebody types to find people, and its words. */
+export const useContactsFilter = () => {
+  const [query, setQueryInternal] = useState('')
+  const keywordsLowerCase = useMemo(() => query.toLowerCase().split(' ').filter(Boolean), [query])
+
+  /** Blanks alone are no search. */
+  const setQuery = (text = '') => setQueryInternal(text.trim() ? text : '')
+
+  return {query, setQuery, setQueryInternal, keywordsLowerCase}
+}
