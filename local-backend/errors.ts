@@ -21,7 +21,8 @@ export const found = <T>(record: T | undefined, errorCode = 'NOT_FOUND'): T => {
 const toRefusal = (error: FastifyError | Refusal) => {
   if (error instanceof Refusal) return error
   const status = error.statusCode ?? 500
-  if (status >= 500) console.error(error)
+  // People may leave while they upload.
+  if (status >= 500 && error.code !== 'ECONNRESET') console.error(error)
   return new Refusal(status, status >= 500 ? 'INTERNAL_ERROR' : 'INVALID_INPUT', {
     message: error.message,
   })

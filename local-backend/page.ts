@@ -1,4 +1,5 @@
 import type {FastifyReply} from 'fastify'
+import type {Organization} from './records'
 
 /** Text that is HTML already. */
 class Html {
@@ -37,8 +38,9 @@ const style = `
   ul { display: flex; flex-wrap: wrap; gap: 8px; margin: 0; padding: 0; list-style: none }
   li { padding: 4px 12px; border-radius: 16px; background: #eef6fa }
   .cover { display: block; width: calc(100% + 32px); height: 200px; margin: -24px -16px 0; object-fit: cover }
+  .cover + h1 { margin-top: 16px }
   .logo { display: block; width: 104px; height: 104px; margin: -52px 0 16px; border: 4px solid #fff; border-radius: 50%; position: relative }
-  .button { display: inline-block; margin: 8px 0; padding: 12px 24px; border-radius: 24px; background: #1360cc; color: #fff; font-weight: 600; text-decoration: none }
+  .button { display: inline-block; margin: 24px 0; padding: 12px 24px; border-radius: 24px; background: #1360cc; color: #fff; font-weight: 600; text-decoration: none }
 `
 
 /** Answers with a page of the backend's own, which the app may show in a frame. */
@@ -63,3 +65,21 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
 </html>
 `.text,
     )
+
+/** A page of a clinic, under its pictures and name, with a way into the app. */
+export const sendClinicPage = (
+  reply: FastifyReply,
+  {name, bannerImageUrl, logo, themes}: Organization,
+  content: Html,
+) =>
+  sendPage(
+    reply,
+    name,
+    html`
+      ${bannerImageUrl ? html`<img class="cover" src="${bannerImageUrl}" alt="">` : ''}
+      ${logo ? html`<img class="logo" src="${logo}" alt="">` : ''}
+      <h1>${name}</h1>
+      ${content}
+      <a class="button" href="/" target="_top" style="background: ${themes[0]?.primaryColor}">Open Zuvo</a>
+    `,
+  )

@@ -21,6 +21,7 @@ import {meetings} from './routes/meetings'
 import {onboarding} from './routes/onboarding'
 import {outbox} from './routes/outbox'
 import {patients} from './routes/patients'
+import {pdfExport} from './routes/pdf-export'
 import {representativeInvitations} from './routes/representative-invitations'
 import {representatives} from './routes/representatives'
 import {requesters} from './routes/requesters'
@@ -49,6 +50,7 @@ const routes = [
   meetings,
   onboarding,
   outbox,
+  pdfExport,
   tasks,
   translations,
   users,

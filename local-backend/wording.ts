@@ -1,5 +1,5 @@
 import type {Organization} from './records'
 
-/** A date and time as the workspace's patients read it. */
-export const formatStart = ({languageCode, timeZone}: Organization, start: Date) =>
-  start.toLocaleString(languageCode, {dateStyle: 'full', timeStyle: 'short', timeZone})
+/** A date and time where the workspace is. */
+export const formatStart = ({timeZone}: Organization, start: Date) =>
+  start.toLocaleString('en-GB', {dateStyle: 'full', timeStyle: 'short', timeZone})

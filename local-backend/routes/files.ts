@@ -13,14 +13,13 @@ export const files = (app: App, {world}: Backend) => {
     {config: {isPage: true}, schema: {params: ids('id')}},
     async (request, reply) => {
       const {type, content} = found(world.uploads.get(request.params.id))
-      return reply
-        .headers({
-          // A drawing may hold scripts; here they must not run.
-          'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
-          'x-content-type-options': 'nosniff',
-        })
-        .type(type)
-        .send(content)
+      reply.header('x-content-type-options', 'nosniff')
+      // Scripts in an uploaded drawing or page must not run. A browser shows no PDF in a sandbox.
+      if (type !== 'application/pdf') {
+        const policy = "default-src 'none'; style-src 'unsafe-inline'; sandbox"
+        reply.header('content-security-policy', policy)
+      }
+      return reply.type(type).send(content)
     },
   )
 }

@@ -1,9 +1,9 @@
 import {randomUUID} from 'node:crypto'
-import {representativeOf} from '../access'
+import {type Asking, representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found} from '../errors'
 import {type Addressed, originOf} from '../origin'
-import {html, sendPage} from '../page'
+import {html, sendClinicPage} from '../page'
 import {invitePatient} from '../patients'
 import {
   type App,
@@ -33,34 +33,30 @@ const invitation = object(
     guests: listOf(object({phoneNumber}, {individualUuid: text, firstName: text, lastName: text})),
   },
 )
-type Invitation = NonNullable<(typeof invitation)['accepts']>
+
+interface InvitationRequest extends Addressed, Asking {
+  params: {organizationId: string; individualId?: string}
+  body: NonNullable<(typeof invitation)['accepts']>
+}
 
 /** Pages that invite patients to a conversation or to an appointment. */
 export const invitationPages = (app: App, backend: Backend) => {
   const {world} = backend
 
-  const makePage = (
-    request: Addressed &
-      Parameters<typeof representativeOf>[1] & {params: {organizationId: string}; body: Invitation},
-  ) => {
-    const {organizationId} = request.params
+  const makePage = (request: InvitationRequest) => {
+    const {organizationId, individualId} = request.params
     representativeOf(backend, request, organizationId)
-    const {body} = request
+    if (individualId) findPatient(world, organizationId, individualId)
+
+    const {inviteMessage, phoneNumber, guests = [], ...details} = request.body
+    const {appointmentTitle: title = '', appointmentStartDateTime: start} = details
     const id = randomUUID()
     world.invitationPages.push({
       id,
       organizationId,
-      phoneNumbers: [
-        body.phoneNumber,
-        ...(body.guests ?? []).map(guest => guest.phoneNumber),
-      ].filter(number => number !== undefined),
-      inviteMessage: body.inviteMessage,
-      appointment: body.appointmentStartDateTime
-        ? {
-            title: body.appointmentTitle ?? '',
-            startDateTime: new Date(body.appointmentStartDateTime),
-          }
-        : undefined,
+      phoneNumbers: phoneNumber ? [phoneNumber] : guests.map(guest => guest.phoneNumber),
+      inviteMessage,
+      appointment: start ? {title, startDateTime: new Date(start)} : undefined,
     })
     return `${originOf(request)}/invitation/${id}`
   }
@@ -69,17 +65,12 @@ export const invitationPages = (app: App, backend: Backend) => {
   app.post(
     `${path}/:individualId/invitation-web-page`,
     {schema: {params: patientParams, body: invitation}},
-    async request => {
-      findPatient(world, request.params.organizationId, request.params.individualId)
-      return {patientInviteWebPageUrl: makePage(request)}
-    },
+    async request => ({patientInviteWebPageUrl: makePage(request)}),
   )
   app.post(
     `${path}/invitation-web-page-by-phone`,
     {schema: {params, body: invitation}},
-    async request => ({
-      patientInviteWebPageUrl: makePage(request),
-    }),
+    async request => ({patientInviteWebPageUrl: makePage(request)}),
   )
 
   // The guests of an appointment.
@@ -111,17 +102,20 @@ export const invitationPages = (app: App, backend: Backend) => {
     async (request, reply) => {
       const page = found(world.invitationPages.find(({id}) => id === request.params.id))
       const organization = found(findOrganization(world, page.organizationId))
-      const {appointment} = page
-      return sendPage(
+      const {inviteMessage, appointment} = page
+      return sendClinicPage(
         reply,
-        organization.name,
+        organization,
         html`
-      ${organization.bannerImageUrl ? html`<img class="cover" src="${organization.bannerImageUrl}" alt="">` : ''}
-      ${organization.logo ? html`<img class="logo" src="${organization.logo}" alt="">` : ''}
-      <h1>${organization.name}</h1>
-      <p>${page.inviteMessage}</p>
-      ${appointment ? html`<h2>${appointment.title}</h2><p>${formatStart(organization, appointment.startDateTime)}</p>` : ''}
-      <a class="button" href="/" target="_top">Open Zuvo</a>`,
+          <p>${inviteMessage}</p>
+          ${
+            appointment &&
+            html`
+              <h2>${appointment.title}</h2>
+              <p>${formatStart(organization, appointment.startDateTime)}</p>
+            `
+          }
+        `,
       )
     },
   )

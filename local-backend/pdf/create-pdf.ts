@@ -1,0 +1,111 @@
+import {font} from './font'
+
+export interface Paragraph {
+  text: string
+  size: number
+}
+
+const WIDTH = 595
+const HEIGHT = 842
+const MARGIN = 56
+
+/** The font's glyphs of a text; signs that it lacks, such as emoji, are left out. */
+const glyphsOf = (text: string) =>
+  Array.from(text).flatMap(letter => font.glyphs.get(letter.codePointAt(0) ?? 0) ?? [])
+
+const widthOf = (text: string, size: number) =>
+  glyphsOf(text).reduce((sum, glyph) => sum + (font.widths[glyph] ?? 0), 0) * (size / 1000)
+
+/** Breaks a paragraph into lines that fit the page. */
+const breakLines = ({text, size}: Paragraph) =>
+  text.split('\n').flatMap(line => {
+    const lines = ['']
+    for (const word of line.split(' ')) {
+      const longer = `${lines.at(-1)}${lines.at(-1) && ' '}${word}`
+      if (widthOf(longer, size) <= WIDTH - 2 * MARGIN) lines[lines.length - 1] = longer
+      else lines.push(word)
+    }
+    return lines.map(text => ({text, size}))
+  })
+
+/** Places the lines from the top, on as many pages as it takes. */
+const layOut = (paragraphs: Paragraph[]) => {
+  const pages: string[][] = [[]]
+  let y = HEIGHT - MARGIN
+  for (const {text, size} of paragraphs.flatMap(breakLines)) {
+    y -= size * 1.5
+    if (y < MARGIN) {
+      pages.push([])
+      y = HEIGHT - MARGIN - size * 1.5
+    }
+    const glyphs = glyphsOf(text).map(glyph => glyph.toString(16).padStart(4, '0'))
+    pages.at(-1)?.push(`BT /F ${size} Tf ${MARGIN} ${y} Td <${glyphs.join('')}> Tj ET`)
+  }
+  return pages.map(lines => lines.join('\n'))
+}
+
+/** For copying and searching: which letter each glyph stands for. */
+const toUnicode = () => {
+  const hex = (number: number) => `<${number.toString(16).padStart(4, '0')}>`
+  const pairs = [...font.glyphs].map(([letter, glyph]) => `${hex(glyph)} ${hex(letter)}`)
+  const blocks = Array.from({length: Math.ceil(pairs.length / 100)}, (_, index) => {
+    const block = pairs.slice(index * 100, index * 100 + 100)
+    return `${block.length} beginbfchar\n${block.join('\n')}\nendbfchar`
+  })
+  return [
+    '/CIDInit /ProcSet findresource begin 12 dict begin begincmap',
+    '/CMapName /Letters def /CMapType 2 def',
+    '1 begincodespacerange <0000> <ffff> endcodespacerange',
+    ...blocks,
+    'endcmap CMapName currentdict /CMap defineresource pop end end',
+  ].join('\n')
+}
+
+const stream = (content: string | Buffer, more = '') => {
+  const bytes = Buffer.from(content)
+  return Buffer.concat([
+    Buffer.from(`<< /Length ${bytes.length} ${more}>>\nstream\n`),
+    bytes,
+    Buffer.from('\nendstream'),
+  ])
+}
+
+/** A plain PDF document of paragraphs. */
+export const createPdf = (paragraphs: Paragraph[]) => {
+  const pages = layOut(paragraphs)
+  const firstPage = 8
+  const pageIds = pages.map((_, index) => firstPage + index * 2)
+  const objects: (string | Buffer)[] = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    `<< /Type /Pages /Count ${pages.length} /Kids [${pageIds.map(id => `${id} 0 R`).join(' ')}] >>`,
+    '<< /Type /Font /Subtype /Type0 /BaseFont /OpenSans /Encoding /Identity-H /DescendantFonts [4 0 R] /ToUnicode 7 0 R >>',
+    `<< /Type /Font /Subtype /CIDFontType2 /BaseFont /OpenSans /CIDSystemInfo << /Registry (Adobe) /Ordering (Identity) /Supplement 0 >> /FontDescriptor 5 0 R /CIDToGIDMap /Identity /W [0 [${font.widths.join(' ')}]] >>`,
+    '<< /Type /FontDescriptor /FontName /OpenSans /Flags 4 /FontBBox [-600 -300 1300 1100] /ItalicAngle 0 /Ascent 1069 /Descent -293 /CapHeight 714 /StemV 80 /FontFile2 6 0 R >>',
+    stream(font.file, `/Length1 ${font.file.length} `),
+    stream(toUnicode()),
+    ...pages.flatMap((content, index) => [
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${WIDTH} ${HEIGHT}] /Resources << /Font << /F 3 0 R >> >> /Contents ${firstPage + index * 2 + 1} 0 R >>`,
+      stream(content),
+    ]),
+  ]
+
+  const parts = [Buffer.from('%PDF-1.7\n')]
+  let length = 9
+  const offsets = objects.map((object, index) => {
+    const offset = length
+    const part = Buffer.concat([
+      Buffer.from(`${index + 1} 0 obj\n`),
+      Buffer.from(object),
+      Buffer.from('\nendobj\n'),
+    ])
+    parts.push(part)
+    length += part.length
+    return `${String(offset).padStart(10, '0')} 00000 n \n`
+  })
+  parts.push(
+    Buffer.from(
+      `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${offsets.join('')}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${length}\n%%EOF\n`,
+    ),
+  )
+  return Buffer.concat(parts)
+}

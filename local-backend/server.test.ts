@@ -1,0 +1,70 @@
+import {startTestBackend} from './testing'
+
+const {url, send, authenticate, signIn, makeClinic} = startTestBackend()
+
+test('a push message reaches the open app of the person whose token it is', async () => {
+  const {professional, patient} = await makeClinic()
+  const {tokens} = await signIn(patient.phoneNumber)
+  const stream = await fetch(`${url()}/push/events?token=my-device`)
+  const reader = stream.body?.pipeThrough(new TextDecoderStream()).getReader()
+  await reader?.read()
+
+  const register = (individualId: string) =>
+    send('/pushToken', {
+      token: tokens.ORGANIZATION_INDIVIDUAL,
+      body: {individualId, pushToken: 'my-device'},
+    })
+  expect((await register(professional.id)).status).toBe(403)
+  await register(patient.individualId)
+  for (const [person, text] of [
+    [professional, 'not for me'],
+    [patient, 'for me'],
+  ]) {
+    await send('/controls/push', {body: {person: person.id, data: {text}}})
+  }
+  expect((await reader?.read())?.value).toBe('data: {"data":{"text":"for me"}}\n\n')
+  await reader?.cancel()
+})
+
+describe('the controls', () => {
+  test('a fault meets the calls of one person, as often as told', async () => {
+    const {patient, professional} = await makeClinic()
+    const ask = async ({phoneNumber}: {phoneNumber: string}) =>
+      (await authenticate('/one-time-passwords', {phoneNumberOrEmail: phoneNumber})).status
+    const fault = {path: 'one-time-passwords$', person: patient.phoneNumber, status: 503, times: 2}
+    await send('/controls/faults', {body: fault})
+    expect([
+      await ask(professional),
+      await ask(patient),
+      await ask(patient),
+      await ask(patient),
+    ]).toEqual([200, 503, 503, 200])
+  })
+
+  test('the log tells what was asked, without tokens and PINs', async () => {
+    const {patient} = await makeClinic()
+    const {otpToken} = await signIn(patient.phoneNumber)
+    const {body} = await send(`/controls/requests?path=passcode&person=${patient.id}`)
+    expect(body).toMatchObject([
+      {method: 'POST', path: '/authentication/users/me/passcode/tokens', status: 200},
+    ])
+    expect(JSON.stringify(body)).not.toMatch(new RegExp(`123456|${otpToken}`))
+  })
+
+  test('pages of other sites cannot reach them', async () => {
+    const origin = {origin: 'https://elsewhere.example'}
+    expect((await send('/controls/requests', {headers: origin})).status).toBe(403)
+  })
+})
+
+test.each([
+  ['an address of the app', '/meetings/abcd-efgh-ijkl/call', 'text/html', 200, /html/],
+  ['the same address asked by the app', '/meetings/abcd-efgh-ijkl/public', '*/*', 404, /json/],
+  ['a page of the backend', '/outbox', 'text/html', 200, /html/],
+  ['a missing script', '/_expo/static/js/web/old.js', '*/*', 404, /json/],
+  ['a way out of the folder', '/..%2fpackage.json', '*/*', 404, /json/],
+])('answers %s', async (_, path, accept, status, type) => {
+  const answer = await send(path, {headers: {accept}})
+  expect(answer.status).toBe(status)
+  expect(answer.type).toMatch(type)
+})

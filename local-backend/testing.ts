@@ -1,0 +1,98 @@
+import {mkdtemp, rm, writeFile} from 'node:fs/promises'
+import {tmpdir} from 'node:os'
+import path from 'node:path'
+import {startBackend} from './server'
+
+export interface Call {
+  method?: string
+  body?: unknown
+  token?: string
+  headers?: Record<string, string>
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: tests read answers freely.
+const read = (text: string): any => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Starts a backend for the tests of a file, and gives them the calls that they all need. */
+export const startTestBackend = () => {
+  let backend: Awaited<ReturnType<typeof startBackend>> | undefined
+  let webRoot = ''
+  beforeAll(async () => {
+    webRoot = await mkdtemp(path.join(tmpdir(), 'zuvo-web-'))
+    await writeFile(path.join(webRoot, 'index.html'), '<title>The app</title>')
+    backend = await startBackend({port: 0, controls: true, webRoot})
+  })
+  afterAll(async () => {
+    await backend?.close()
+    await rm(webRoot, {recursive: true})
+  })
+
+  const send = async (path: string, {body, token, headers, method}: Call = {}) => {
+    const response = await fetch(`${backend?.url}${path}`, {
+      method: method ?? (body === undefined ? 'GET' : 'POST'),
+      headers: {
+        ...(body !== undefined && {'content-type': 'application/json'}),
+        ...(token && {authorization: `Bearer ${token}`}),
+        ...headers,
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    const text = await response.text()
+    return {status: response.status, type: response.headers.get('content-type'), body: read(text)}
+  }
+
+  const authenticate = (path: string, body: unknown, token?: string) =>
+    send(`/authentication${path}`, {body, token})
+
+  const proveAddress = async (phoneNumberOrEmail: string) => {
+    await authenticate('/one-time-passwords', {phoneNumberOrEmail})
+    const code = {phoneNumberOrEmail, oneTimePassword: '111111'}
+    return (await authenticate('/one-time-passwords/tokens', code)).body
+  }
+
+  const signIn = async (phoneNumberOrEmail: string, passCode = '123456') => {
+    const otpToken = (await proveAddress(phoneNumberOrEmail)).otpToken.token
+    const session = (await authenticate('/users/me/passcode/tokens', {passCode}, otpToken)).body
+    const tokens = session.passCodeTokensByRole.map(
+      ({role, passCodeToken}: {role: string; passCodeToken: {token: string}}) => [
+        role,
+        passCodeToken.token,
+      ],
+    )
+    return {otpToken, session, tokens: Object.fromEntries(tokens) as Record<string, string>}
+  }
+
+  /** A clinic of the test's own, with one professional and one patient. */
+  const makeClinic = async (name = 'Clinic') => {
+    const {body} = await send('/controls/scenario', {
+      body: {
+        workspaces: [{name}],
+        people: [
+          {
+            firstName: 'Ida',
+            lastName: 'Ek',
+            roles: [{workspace: name, role: 'ORGANIZATION_REPRESENTATIVE'}],
+          },
+          {
+            firstName: 'Per',
+            lastName: 'Alm',
+            roles: [{workspace: name, role: 'ORGANIZATION_INDIVIDUAL'}],
+          },
+        ],
+      },
+    })
+    const [professional, patient] = body.people
+    return {organizationId: body.workspaces[0].id, professional, patient}
+  }
+
+  const moveClock = (offsetMs: number) => send('/controls/clock', {body: {offsetMs}})
+
+  const url = () => backend?.url
+  return {url, send, authenticate, proveAddress, signIn, makeClinic, moveClock}
+}
