@@ -22,12 +22,14 @@ export default defineConfig({
     globals: true,
     environment: 'jsdom',
     environmentOptions: {jsdom: {url: 'http://localhost:8080/'}},
+    globalSetup: ['./vitest.global-setup.ts'],
     setupFiles: ['./vitest.setup.ts'],
     include: ['src/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts'],
     pool: 'threads',
     // Files share a worker, which is five times faster: so pass dependencies in instead of vi.mock().
     isolate: false,
     restoreMocks: true,
+    reporters: ['default', ['json', {outputFile: 'test-results/unit.json'}]],
     server: {deps: {inline: [/react-native/, /@react-navigation/, /expo/, /lucide/]}},
   },
 })

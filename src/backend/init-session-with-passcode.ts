@@ -1,4 +1,5 @@
 import {putIndividualSessionExistanceCookie} from '@/core/individual-session-cookie'
+import {isViolatedInvariantError} from '@/core/invariants'
 import type {NavigateOnly} from '@/navigation/types'
 import type {Dispatch} from '@/state/store-access'
 import {verifyPasscode} from './authentication'
@@ -18,7 +19,8 @@ export const initSessionWithPasscode = async (
   try {
     await fetchUserInfo(session.userUuid)
   } catch (error) {
-    logout({dispatch, navigation, hardLogout: true})
+    // Otherwise this login is over already, and the logout would end the next one.
+    if (!isViolatedInvariantError(error)) logout({dispatch, navigation, hardLogout: true})
     throw error
   }
   if (session.passCodeTokensByRole.some(({role}) => role === 'ORGANIZATION_INDIVIDUAL')) {

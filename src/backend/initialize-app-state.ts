@@ -82,7 +82,9 @@ const loadForRepresentative = async (dispatch: Dispatch) => {
   const organization = await fetchAndUpdateOrganization(dispatch, organizationId)
 
   importUserLocalSettingsToRedux().catch(ignoreError)
-  await Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)])
+  await withOrganizationInvariant(
+    Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)]),
+  )
 
   const {countryCode, disabledFeatures} = organization
   if (

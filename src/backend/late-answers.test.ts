@@ -1,0 +1,162 @@
+import {noOps} from '@/core/do-nothing'
+import {timeout} from '@/core/timeout'
+import {fetchArticles} from './articles'
+import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {fetchCalendarSettings} from './fetch-meetings'
+import {initializeRepresentativeAppState} from './initialize-app-state'
+import {logout, passcodeLogout} from './logout'
+import {fetchAndUpdateOrganization, fetchOrganizationsRepresentative} from './organizations'
+import {refreshPasscodeToken} from './refresh-passcode-token'
+import {fetchRepresentative, fetchRepresentatives} from './representatives'
+import {switchOrg} from './switch-organization'
+import {
+  addFault,
+  forgetEverybody,
+  getRequests,
+  heard,
+  makeScenario,
+  signIn,
+  store,
+  type TestPerson,
+  type TestWorkspace,
+} from './test-backend'
+import {fetchUserInfo, updateTimeZone} from './users'
+
+const {dispatch, getState} = store
+const navigation = {navigate: noOps}
+
+const makePeople = () =>
+  makeScenario(
+    {
+      harbour: {themes: [{primaryColor: '#aa0000'}]},
+      forest: {themes: [{primaryColor: '#00bb00'}]},
+      island: {themes: [{primaryColor: '#0000cc'}]},
+    },
+    {
+      ann: {worksIn: ['harbour', 'forest']},
+      bo: {worksIn: ['island']},
+      harbourPatient: {patientOf: ['harbour']},
+      harbourColleague: {worksIn: ['harbour']},
+    },
+  )
+type People = Awaited<ReturnType<typeof makePeople>>
+
+const answersArrived = async (person: TestPerson) => {
+  await vi.waitFor(async () => {
+    const requests = await getRequests(person)
+    expect(requests.filter(({status}) => !status)).toEqual([])
+  })
+  await timeout(20)
+}
+
+/** Everything that is loaded for a representative, asked for at once. */
+const loadEverything = (person: TestPerson, {uuid}: TestWorkspace) =>
+  Promise.allSettled([
+    refreshPasscodeToken(),
+    fetchUserInfo(person.id),
+    updateTimeZone(dispatch, person.id, uuid, 'Europe/Oslo'),
+    fetchAndUpdateOrganization(dispatch, uuid),
+    fetchOrganizationsRepresentative(dispatch, person.representativeId),
+    refreshContactsAndChatGroups(dispatch),
+    fetchRepresentative(dispatch, uuid, person.representativeId),
+    fetchRepresentatives(dispatch, uuid),
+    fetchArticles(dispatch),
+    fetchCalendarSettings(dispatch, uuid, person.representativeId),
+  ])
+
+const leave = async (hardLogout: boolean) => {
+  logout({dispatch, navigation, hardLogout})
+  await heard('SESSION_CLOSED')
+}
+
+const departures: [string, (people: People) => Promise<unknown>][] = [
+  ['a soft logout', () => leave(false)],
+  ['a hard logout', () => leave(true)],
+  [
+    'a PIN lock',
+    async () => {
+      passcodeLogout({navigation})
+      await vi.waitFor(() => expect(getState().loginState.session).toBeUndefined())
+    },
+  ],
+  [
+    "another person's login",
+    async ({bo, island}) => {
+      await leave(false)
+      await signIn(bo, island)
+      await initializeRepresentativeAppState(dispatch)
+      await answersArrived(bo)
+    },
+  ],
+]
+
+beforeEach(forgetEverybody)
+
+test('answers that arrive in time are stored', async () => {
+  const {ann, harbour} = await makePeople()
+  await signIn(ann, harbour)
+  await loadEverything(ann, harbour)
+  await answersArrived(ann)
+  const state = JSON.stringify(getState())
+  for (const loaded of ['harbourPatient', 'harbourColleague', 'Europe/Oslo']) {
+    expect(state).toContain(loaded)
+  }
+  expect(JSON.stringify(localStorage)).toContain('#aa0000')
+})
+
+test.each(departures)('answers that arrive after %s change nothing', async (_, depart) => {
+  const people = await makePeople()
+  const {ann, harbour} = people
+  await signIn(ann, harbour)
+  await addFault({path: '.', person: ann.id, delayMs: 100})
+  const loads = loadEverything(ann, harbour)
+  await depart(people)
+  const [state, storage] = [getState(), {...localStorage}]
+
+  expect((await getRequests(ann)).some(({status}) => !status)).toBe(true)
+  await loads
+  await answersArrived(ann)
+  expect(getState()).toEqual(state)
+  expect({...localStorage}).toEqual(storage)
+})
+
+test('answers for a workspace that was left are dropped', async () => {
+  const {ann, harbour, forest} = await makePeople()
+  await signIn(ann, harbour)
+  await addFault({path: harbour.uuid, person: ann.id, delayMs: 100})
+  const loads = loadEverything(ann, harbour)
+  const roleType = 'ORGANIZATION_REPRESENTATIVE'
+  await switchOrg({dispatch, navigation, roleType})(forest)
+  await loads
+  await answersArrived(ann)
+
+  const {organization, group} = getState()
+  expect(organization.data.id).toBe(forest.uuid)
+  expect(group.data.organizationId).toBe(forest.uuid)
+  for (const name of ['harbourPatient', 'harbourColleague']) {
+    expect(JSON.stringify(getState())).not.toContain(name)
+  }
+  expect(JSON.stringify(localStorage)).toContain('#00bb00')
+  expect(JSON.stringify(localStorage)).not.toContain('#aa0000')
+})
+
+test.each([0, 40, 80, 120, 160])(
+  'an entry that somebody leaves after %i ms goes no further',
+  async untilLeft => {
+    const {ann, bo, harbour, island} = await makePeople()
+    await signIn(ann, harbour)
+    await addFault({path: '.', person: ann.id, delayMs: 25})
+    const entry = initializeRepresentativeAppState(dispatch).catch(noOps)
+    await timeout(untilLeft)
+    await leave(true)
+    await signIn(bo, island)
+    const [state, storage] = [getState(), {...localStorage}]
+
+    await entry
+    await answersArrived(ann)
+    expect(getState()).toEqual(state)
+    expect({...localStorage}).toEqual(storage)
+    // Nor does it go on in the name of the other person.
+    expect(JSON.stringify(await getRequests(bo))).not.toContain(harbour.uuid)
+  },
+)

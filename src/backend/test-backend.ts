@@ -1,0 +1,132 @@
+import type {Role} from '@/api-clients/authentication'
+import {noOps} from '@/core/do-nothing'
+import {apiEndpoint, translationsEndpoint} from '@/core/environment'
+import {eventsService} from '@/core/events'
+import {configureI18n} from '@/core/translate'
+import {resetApp} from '@/state/root-reducer'
+import {configureStore} from '@/state/store'
+import {createOtp, createOtpAuthToken} from './authentication'
+import {initSessionWithPasscode} from './init-session-with-passcode'
+import {schedulePasscodeRefresh} from './refresh-passcode'
+import {saveOtp, savePhoneNumber, saveRoleAndOrganization} from './session'
+import {closeSessionWithCleanup, updateAsyncStorage} from './session-closer'
+
+// For tests: the app's real store, and the local backend, which runs once for all of them (vitest.global-setup.ts).
+
+configureI18n(translationsEndpoint(), noOps)
+export const store = configureStore([updateAsyncStorage(), schedulePasscodeRefresh()])
+
+/** Steers the backend. */
+export const control = async <Answer = unknown>(path: string, body?: object): Promise<Answer> => {
+  const response = await fetch(`${apiEndpoint()}/controls/${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: body && {'content-type': 'application/json'},
+    body: body && JSON.stringify(body),
+  })
+  if (!response.ok) throw new Error(`${path}: ${await response.text()}`)
+  return response.json()
+}
+
+export interface TestWorkspace {
+  uuid: string
+  name: string
+}
+export interface TestPerson {
+  id: string
+  individualId: string
+  representativeId: string
+  firstName: string
+  lastName: string
+  phoneNumber: string
+  email: string
+  pin?: string
+}
+
+interface WorkspaceDetails {
+  disabledFeatures?: string[]
+  themes?: Record<string, string>[]
+}
+interface PersonDetails<Workspace> {
+  passCodeOptional?: boolean
+  worksIn?: Workspace[]
+  patientOf?: Workspace[]
+}
+
+/** Makes workspaces and people of the test's own. They are called as they are named here. */
+export const makeScenario = async <Workspace extends string, Person extends string>(
+  workspaces: Record<Workspace, WorkspaceDetails>,
+  people: Record<Person, PersonDetails<NoInfer<Workspace>>>,
+) => {
+  const inRole = (role: Role, names: Workspace[] = []) =>
+    names.map(workspace => ({workspace, role}))
+  const made = await control<{workspaces: {id: string; name: string}[]; people: TestPerson[]}>(
+    'scenario',
+    {
+      workspaces: Object.entries<WorkspaceDetails>(workspaces).map(([name, details]) => ({
+        name,
+        ...details,
+      })),
+      people: Object.entries<PersonDetails<Workspace>>(people).map(
+        ([firstName, {worksIn, patientOf, ...details}]) => ({
+          firstName,
+          lastName: 'Tester',
+          ...details,
+          roles: [
+            ...inRole('ORGANIZATION_REPRESENTATIVE', worksIn),
+            ...inRole('ORGANIZATION_INDIVIDUAL', patientOf),
+          ],
+        }),
+      ),
+    },
+  )
+  return Object.fromEntries([
+    ...made.workspaces.map(({id, name}) => [name, {uuid: id, name}]),
+    ...made.people.map(person => [person.firstName, person]),
+  ]) as Record<Workspace, TestWorkspace> & Record<Person, TestPerson>
+}
+
+interface Fault {
+  /** A regular expression. */
+  path: string
+  method?: string
+  person?: string
+  status?: number
+  body?: object
+  delayMs?: number
+  times?: number
+}
+/** Name the person: other tests use the same backend at the same time. */
+export const addFault = (fault: Fault) => control('faults', fault)
+
+interface LoggedRequest {
+  method: string
+  path: string
+  headers: Record<string, string>
+  body?: Record<string, unknown>
+  /** Missing while the answer is under way. */
+  status?: number
+}
+export const getRequests = ({id}: TestPerson, path = '') =>
+  control<LoggedRequest[]>(`requests?path=${encodeURIComponent(path)}&person=${id}`)
+
+/** Goes the way of a person who types the number, the code and the PIN. */
+export const signIn = async (
+  {phoneNumber, pin}: TestPerson,
+  organization: TestWorkspace,
+  role: Role = 'ORGANIZATION_REPRESENTATIVE',
+) => {
+  await savePhoneNumber(phoneNumber)
+  await createOtp(phoneNumber)
+  await saveOtp(await createOtpAuthToken(phoneNumber, '111111'))
+  await initSessionWithPasscode(pin, store.dispatch, {navigate: noOps})
+  await saveRoleAndOrganization(role, organization)
+}
+
+export const heard = (event: string) => new Promise(resolve => eventsService.once(event, resolve))
+
+/** Leaves a device that nobody has used yet. */
+export const forgetEverybody = async () => {
+  await closeSessionWithCleanup()
+  store.dispatch(resetApp())
+  localStorage.clear()
+}
