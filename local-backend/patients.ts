@@ -26,7 +26,7 @@ export const addPatient = (
   backend: Backend,
   organization: Organization,
   representative: Person,
-  {tags, invited, ...details}: NewPatient,
+  {tags = [], invited = false, ...details}: NewPatient,
 ) => {
   const {world, clock} = backend
   const now = clock.now()

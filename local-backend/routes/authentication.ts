@@ -48,16 +48,18 @@ export const authentication = (app: App, backend: Backend) => {
     person.oneTimePasswordsSentAt.push(now)
     person.oneTimePassword = {expiresAt: clock.after(CODE_LIFE), wrongTries: 0}
 
-    const message = `Your Zuvo verification code is ${CODE}`
     const {phoneNumber, email} = person
-    sendMessage(backend, 'SMS', phoneNumber, message)
-    sendMessage(backend, 'EMAIL', email, message)
+    const deliveries = [
+      {type: 'SMS', to: phoneNumber, hint: phoneNumber && maskPhoneNumber(phoneNumber)},
+      {type: 'EMAIL', to: email, hint: email && maskEmail(email)},
+    ] as const
+    for (const {type, to} of deliveries) {
+      sendMessage(backend, type, to, `Your Zuvo verification code is ${CODE}`)
+    }
+    const sent = deliveries.filter(({to}) => to)
     return {
-      deliveryType: [...(phoneNumber ? ['SMS'] : []), ...(email ? ['EMAIL'] : [])],
-      deliveryAddressHint: [
-        ...(phoneNumber ? [maskPhoneNumber(phoneNumber)] : []),
-        ...(email ? [maskEmail(email)] : []),
-      ],
+      deliveryType: sent.map(({type}) => type),
+      deliveryAddressHint: sent.map(({hint}) => hint),
     }
   })
 

@@ -15,7 +15,7 @@ const atHour = (now: Date, days: number, hour: number) =>
 export const addAppointments = (world: World, now: Date) => {
   const appointments = [
     {
-      id: 'harb-soon-call',
+      id: 'maja-soon-talk',
       clinic: HARBOUR,
       owner: maja,
       title: 'Follow-up on diabetes',
@@ -24,7 +24,7 @@ export const addAppointments = (world: World, now: Date) => {
       guests: [sofia],
     },
     {
-      id: 'harb-home-visi',
+      id: 'maja-home-shot',
       clinic: HARBOUR,
       owner: maja,
       title: 'Planning the vaccination',
@@ -33,7 +33,7 @@ export const addAppointments = (world: World, now: Date) => {
       guests: [wilhelmina],
     },
     {
-      id: 'harb-firs-talk',
+      id: 'maja-elif-talk',
       clinic: HARBOUR,
       owner: maja,
       title: 'First talk',
@@ -42,7 +42,7 @@ export const addAppointments = (world: World, now: Date) => {
       guests: [elif],
     },
     {
-      id: 'harb-back-exer',
+      id: 'holm-back-move',
       clinic: HARBOUR,
       owner: anders,
       title: 'Exercises for the back',
@@ -51,7 +51,7 @@ export const addAppointments = (world: World, now: Date) => {
       guests: [olena],
     },
     {
-      id: 'till-jour-alim',
+      id: 'luci-food-note',
       clinic: TILLEULS,
       owner: lucie,
       title: 'Journal alimentaire',
@@ -60,7 +60,7 @@ export const addAppointments = (world: World, now: Date) => {
       guests: [camille],
     },
     {
-      id: 'till-cons-ande',
+      id: 'luci-holm-talk',
       clinic: TILLEULS,
       owner: lucie,
       title: 'Consultation',
