@@ -1,0 +1,43 @@
+/** Somebody who asks to become a patient of the workspace, as the server sends them. */
+export interface RequesterRecord {
+  id: string
+  firstName?: string
+  lastName?: string
+  phoneNumber?: string
+  nin?: string
+  createdAt: string
+}
+
+import {baseUrl, getRequest, joinPath, options, postRequest} from './http'
+
+export const getOrganizationRequestingPatients = (organizationId: string) =>
+  getRequest<RequesterRecord[] | null>(
+    joinPath(baseUrl, 'organizations', organizationId, 'requesters'),
+    undefined,
+    options,
+  )
+
+export const getOrganizationRequestingPatient = (organizationId: string, requesterId: string) =>
+  getRequest(
+    joinPath(baseUrl, 'organizations', organizationId, 'requesters', requesterId),
+    undefined,
+    options,
+  )
+
+export const handleOrganizationRequestingPatient = (
+  requesterId: string,
+  organizationId: string,
+  accept: boolean,
+) =>
+  postRequest(
+    joinPath(baseUrl, 'organizations', 'requesters'),
+    {requesterId, organizationId, accept},
+    {
+      ...options,
+      metrics: {
+        event: 'REQUESTER_CONFIRMATION',
+        userId: requesterId,
+        properties: {accepted: `${accept}`},
+      },
+    },
+  )
