@@ -6,7 +6,12 @@ import tests from '../vitest.config.mts'
 export default defineConfig({
   root: 'kit',
   publicDir: '../public',
-  define: {...tests.define, 'process.env.NODE_ENV': '"development"', 'process.env': '{}'},
+  define: {
+    ...tests.define,
+    'process.env.NODE_ENV': '"development"',
+    'process.env': '{}',
+    global: 'globalThis',
+  },
   resolve: tests.resolve,
   // Libraries, too, have `.web` files.
   optimizeDeps: {rolldownOptions: {resolve: {extensions: tests.resolve?.extensions}}},

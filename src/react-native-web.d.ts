@@ -6,13 +6,19 @@ declare module 'react-native' {
     readonly hovered?: boolean
     readonly focused?: boolean
   }
+  interface PressableProps {
+    onKeyDown?: (event: {key: string; preventDefault: () => void}) => void
+  }
   interface ViewProps {
     dataSet?: Record<string, string>
     'aria-describedby'?: string
     'aria-invalid'?: boolean
+    /** Neither pressed, nor focused, nor read out. */
+    inert?: boolean
   }
   interface TextProps {
     dataSet?: Record<string, string>
+    onKeyDown?: (event: {key: string}) => unknown
   }
   interface ViewStyle {
     appearance?: 'none'
@@ -23,6 +29,7 @@ declare module 'react-native' {
     animationDuration?: string
     animationIterationCount?: 'infinite'
     animationTimingFunction?: string
+    touchAction?: 'none'
   }
 }
 

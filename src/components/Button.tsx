@@ -1,4 +1,3 @@
-import ArrowRight from 'lucide-react-native/icons/arrow-right'
 import type {ComponentType} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 
@@ -65,7 +64,10 @@ export function Button({
         {text}
       </SensitiveText>
       {withRightArrow && (
-        <ArrowRight size={20} color={color} strokeWidth={1.9} style={styles.arrow} />
+        // A letter, because the start screen has buttons but no need for the icon library.
+        <SensitiveText aria-hidden style={[styles.label, {color}]}>
+          →
+        </SensitiveText>
       )}
       {loading && (
         <View style={styles.spinner}>

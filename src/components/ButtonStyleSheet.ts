@@ -61,7 +61,6 @@ export const ButtonStyleSheet = StyleSheet.create({
     flexShrink: 1,
   },
   smallLabel: {fontSize: 15},
-  arrow: {flexShrink: 0},
   /** The label keeps its room, and its name for screen readers, while the spinner turns in its place. */
   hiddenLabel: {opacity: 0},
   spinner: {

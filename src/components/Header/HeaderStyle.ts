@@ -59,7 +59,7 @@ export const HeaderStyle = StyleSheet.create({
 
   middle: {flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},
   middleLeft: {alignItems: 'flex-start'},
-  titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8},
+  titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, marginLeft: -9},
   titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},
   title: {...text, textAlign: 'center', flexShrink: 1},
   left: {textAlign: 'left'},

@@ -34,6 +34,8 @@ export const SkyBlue = '#7ec6eb'
 export const ProgressBarGradientStartColor = '#008fdc'
 export const ProgressBarGradientEndColor = '#74c943'
 export const DravonelRed = '#f04141'
+/** Red text that can be read, wherever no other red is asked for. */
+export const RedStrong = '#c4272b'
 export const Red = '#ee5b60'
 export const LightRed = '#fbc6c6'
 export const DravonelGreen = '#56b68b'

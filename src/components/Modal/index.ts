@@ -1,0 +1,3 @@
+export {Modal} from './Modal'
+export {ModalHeader} from './ModalHeader'
+export {Subtitle} from './Subtitle'

@@ -1,0 +1,14 @@
+import {Switch as PlatformSwitch} from 'react-native'
+
+import {Cerulean, DravonelWhite, LightGrey2} from '@/core/theme/colors'
+import type {SwitchProps} from './switch-props'
+
+export const Switch = ({label, ...props}: SwitchProps) => (
+  <PlatformSwitch
+    {...props}
+    aria-label={label}
+    trackColor={{false: LightGrey2, true: Cerulean}}
+    ios_backgroundColor={LightGrey2}
+    thumbColor={DravonelWhite}
+  />
+)
