@@ -27,7 +27,7 @@ export function SearchBar({
 
   return (
     <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
-      <Search size={18} strokeWidth={1.9} color={GraphiteGrey} />
+      <Search aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />
       <TextInput
         role="searchbox"
         aria-label={placeholder}

@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {Pressable, StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {InputStyle} from './InputStyle'
@@ -16,14 +16,12 @@ export const FieldLabel = ({
   onPress,
 }: FieldLabelProps & {onPress?: () => void}) =>
   label ? (
-    <View style={styles.row}>
-      <SensitiveText style={InputStyle.label} onPress={onPress}>
-        {label}
-      </SensitiveText>
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+      <SensitiveText style={InputStyle.label}>{label}</SensitiveText>
       {optional && <SensitiveText style={InputStyle.optional}>({optionalText})</SensitiveText>}
-    </View>
+    </Pressable>
   ) : null
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, marginBottom: 2},
+  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, marginBottom: 2, cursor: 'auto'},
 })

@@ -28,6 +28,7 @@ const Note = ({text, linkText, onLinkPress, isError, testID}: NoteProps) => {
   return (
     <View style={styles.note} {...(testID && zuvoTestId(testID))}>
       <Icon
+        aria-hidden
         size={18}
         strokeWidth={1.9}
         color={isError ? DravonelRed : BrownGrey2}
@@ -37,7 +38,7 @@ const Note = ({text, linkText, onLinkPress, isError, testID}: NoteProps) => {
         {text}
         {linkText && onLinkPress && ' '}
         {linkText && onLinkPress && (
-          <SensitiveText role="button" style={styles.link} onPress={onLinkPress}>
+          <SensitiveText style={styles.link} onPress={onLinkPress}>
             {linkText}
           </SensitiveText>
         )}
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
   icon: {marginTop: 1},
   text: {
     flex: 1,
+    minWidth: 0,
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,

@@ -5,7 +5,7 @@ import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 
 export const DefaultHeightForMultilineInput = 300
 
-const labelText = {fontSize: 15, lineHeight: 20}
+const labelText = {maxWidth: '100%', fontSize: 15, lineHeight: 20} as const
 
 /** A line twice as thick that moves nothing. */
 const strongLine = (color: string) => ({borderBottomColor: color, boxShadow: `0 1px 0 ${color}`})

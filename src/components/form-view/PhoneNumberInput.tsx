@@ -42,13 +42,14 @@ const keypads = {
 
 /** A phone number with its country, or an e-mail address. */
 export function PhoneNumberInput(props: Props) {
-  const {inputType, acceptsEmail, callingCode, label, placeholder, error, info} = props
+  const {inputType, acceptsEmail, callingCode, label, error, info} = props
   const translate = useTranslate()
   const field = useRef<TextInput>(null)
   const notesId = useId()
   const [isFocused, setFocused] = useState(false)
   const [keypad, setKeypad] = useState<keyof typeof keypads>('number')
-  const isNumber = inputType === 'number'
+  const isNumber = inputType === 'number' && keypad === 'number'
+  const placeholder = keypad === 'number' ? props.placeholder : translate('SET_EMAIL_PLACEHOLDER')
 
   // An address keeps its letters when its "@" is deleted for a moment.
   useEffect(() => {
