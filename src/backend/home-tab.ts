@@ -10,7 +10,10 @@ export const loadHomeTabConfig = async (dispatch: Dispatch) => {
 }
 
 /** The workspace's own cards, or those for everybody when it has none. */
-const filterCardsByOrganizationOrDefault = (cards: WorkspaceCard[], organizationId: string) => {
+export const filterCardsByOrganizationOrDefault = (
+  cards: WorkspaceCard[],
+  organizationId: string,
+) => {
   const own = cards.filter(({Organization}) =>
     Organization?.some(({orgId}) => orgId === organizationId),
   )

@@ -1,4 +1,4 @@
-import {withOrganizationInvariant} from '@/core/invariants'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/core/invariants'
 import {logger} from '@/core/logger'
 import {contactsRemove} from '@/state/contacts'
 import type {IndividualRecord, NewContact} from '@/state/records/contact'
@@ -13,31 +13,25 @@ import {
   postRequest,
 } from './http'
 
-const organizationsUrl = (...path: string[]) => joinPath(baseUrl, 'organizations', ...path)
+const individualsUrl = (organizationId: string, ...path: string[]) =>
+  joinPath(baseUrl, 'organizations', organizationId, 'individuals', ...path)
 
-export const getOrganizationIndividuals = (organizationId: string): Promise<IndividualRecord[]> =>
-  getRequest(organizationsUrl(organizationId, 'individuals'), undefined, options)
+export const getOrganizationIndividuals = (organizationId: string) =>
+  getRequest<IndividualRecord[]>(individualsUrl(organizationId), undefined, options)
 
-export const createOrganizationIndividual = (
-  organizationId: string,
-  individual: NewContact,
-): Promise<IndividualRecord> =>
-  postRequest(organizationsUrl(organizationId, 'individuals'), individual, {
+export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
+  postRequest<IndividualRecord>(individualsUrl(organizationId), individual, {
     ...options,
     metrics: {event: 'PATIENT_ADDED', userId: null, properties: {}},
   })
 
-export const updateTags = (
-  tags: string[],
-  organizationId: string,
-  individualId: string,
-): Promise<IndividualRecord> =>
-  patchRequest(organizationsUrl(organizationId, 'individuals', individualId), {tags}, options)
+export const updateTags = (tags: string[], organizationId: string, individualId: string) =>
+  patchRequest<IndividualRecord>(individualsUrl(organizationId, individualId), {tags}, options)
 
 /** Replaces the representatives who look after the patient. */
 export const assignReps = (organizationId: string, individualId: string, assignedReps: string[]) =>
   postRequest(
-    organizationsUrl('individuals', individualId, 'representatives'),
+    joinPath(baseUrl, 'organizations', 'individuals', individualId, 'representatives'),
     {organizationId, assignedReps},
     options,
   )
@@ -47,12 +41,12 @@ export const deactivate = async (
   organizationId: string,
   individualId: string,
 ) => {
-  const url = organizationsUrl(organizationId, 'individuals', individualId, '_deactivate')
+  const url = individualsUrl(organizationId, individualId, '_deactivate')
   try {
     await withOrganizationInvariant(deleteRequest(url, undefined, options))
     dispatch(contactsRemove(individualId))
   } catch (error) {
-    logger.info(`Failed to remove user ${error}.`)
+    if (!isViolatedInvariantError(error)) logger.info(`Failed to remove user ${error}.`)
     throw error
   }
 }
@@ -64,17 +58,16 @@ export type ImportedContact = Pick<
 
 /** The server works on it until the status is "DONE". */
 interface ContactsImport {
+  id: string
   status: string
 }
 
-export const importContacts = (
-  organizationId: string,
-  contacts: ImportedContact[],
-): Promise<ContactsImport & {id: string}> =>
-  postRequest(organizationsUrl(organizationId, 'individuals/import'), contacts, options)
+export const importContacts = (organizationId: string, contacts: ImportedContact[]) =>
+  postRequest<ContactsImport>(individualsUrl(organizationId, 'import'), contacts, options)
 
-export const getImportStatus = (
-  organizationId: string,
-  importId: string,
-): Promise<ContactsImport & {importedNum: number}> =>
-  getRequest(organizationsUrl(organizationId, 'individuals/import', importId), undefined, options)
+export const getImportStatus = (organizationId: string, importId: string) =>
+  getRequest<Pick<ContactsImport, 'status'> & {importedNum: number}>(
+    individualsUrl(organizationId, 'import', importId),
+    undefined,
+    options,
+  )

@@ -22,6 +22,7 @@ import {
 import type {Dispatch} from '@/state/store-access'
 import {responseErrorMapper} from './authentication'
 import {createClient} from './create-client'
+import {baseUrl, getRequest, joinPath, options} from './http'
 import {withOpenOrganization} from './with-open-organization'
 
 const organizationApi = createClient(OrganizationApi, '/organizations')
@@ -44,6 +45,13 @@ export const getLightWeightOrganizationsForRepresentative = (representativeUuid:
 
 export const getLightWeightOrganizationsForIndividual = (individualId: string) =>
   organizationApi().getOrganizationReducedListing({individualId}).catch(responseErrorMapper)
+
+export const getOrganizationsByIndividualId = (individualId: string) =>
+  getRequest<Organization[]>(
+    joinPath(baseUrl, 'organizations', `?individualId=${individualId}`),
+    undefined,
+    options,
+  )
 
 export const finishOrganizationOnboarding = (organizationId: string) =>
   organizationApi().onOnboardingComplete({organizationId}).catch(responseErrorMapper)

@@ -1,3 +1,6 @@
+import type {ContactRequest} from '@/state/records/contact-request'
+import {baseUrl, getRequest, joinPath, options, postRequest} from './http'
+
 /** Somebody who asks to become a patient of the workspace, as the server sends them. */
 export interface RequesterRecord {
   id: string
@@ -8,8 +11,6 @@ export interface RequesterRecord {
   createdAt: string
 }
 
-import {baseUrl, getRequest, joinPath, options, postRequest} from './http'
-
 export const getOrganizationRequestingPatients = (organizationId: string) =>
   getRequest<RequesterRecord[] | null>(
     joinPath(baseUrl, 'organizations', organizationId, 'requesters'),
@@ -18,7 +19,7 @@ export const getOrganizationRequestingPatients = (organizationId: string) =>
   )
 
 export const getOrganizationRequestingPatient = (organizationId: string, requesterId: string) =>
-  getRequest(
+  getRequest<ContactRequest>(
     joinPath(baseUrl, 'organizations', organizationId, 'requesters', requesterId),
     undefined,
     options,

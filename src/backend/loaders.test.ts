@@ -1,0 +1,129 @@
+import {contactsSuccess} from '@/state/contacts'
+import {updateOrganization} from '@/state/login-state'
+import {organizationSuccess} from '@/state/organization'
+import type {Dispatch} from '@/state/store-access'
+import {fetchArticles} from './articles'
+import {convertIndividual} from './convert-contact'
+import {
+  fetchCalendarSettings,
+  fetchMeetingsConfiguration,
+  fetchPatientMeetings,
+  updateCalendarSettings,
+} from './fetch-meetings'
+import {deactivate} from './individuals'
+import {fetchInvitations} from './invitations'
+import {
+  fetchAndUpdateOrganization,
+  fetchOrganizationsRepresentative,
+  toOrganizationDetails,
+  updateWorkspaceName,
+} from './organizations'
+import {fetchRepresentative, fetchRepresentatives} from './representatives'
+import {addFault, forgetEverybody, getRequests, makeScenario, signIn, store} from './test-backend'
+
+const {dispatch, getState} = store
+
+const signInAnn = async () => {
+  const people = await makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest']}, elsa: {patientOf: ['harbour', 'forest']}},
+  )
+  await signIn(people.ann, people.harbour)
+  return people
+}
+type People = Awaited<ReturnType<typeof signInAnn>>
+type Load = (dispatch: Dispatch, people: People) => Promise<unknown>
+
+beforeEach(forgetEverybody)
+
+test.each<[string, string, keyof ReturnType<typeof getState>, Load]>([
+  [
+    'the workspace',
+    '20',
+    'organization',
+    (dispatch, {harbour}) => fetchAndUpdateOrganization(dispatch, harbour.uuid),
+  ],
+  [
+    'the list of workspaces',
+    '12',
+    'organizations',
+    (dispatch, {ann}) => fetchOrganizationsRepresentative(dispatch, ann.representativeId),
+  ],
+  [
+    'the own record',
+    '09',
+    'representative',
+    (dispatch, {ann, harbour}) => fetchRepresentative(dispatch, harbour.uuid, ann.representativeId),
+  ],
+  [
+    'the colleagues',
+    '14',
+    'representatives',
+    (dispatch, {harbour}) => fetchRepresentatives(dispatch, harbour.uuid),
+  ],
+  ['the posts', '11', 'articles', fetchArticles],
+  [
+    'the invitations',
+    '03',
+    'invitations',
+    (dispatch, {ann}) => fetchInvitations(dispatch, ann.phoneNumber),
+  ],
+])(
+  'when %s can’t be loaded, the store has the code %s and the server’s reason',
+  async (_, code, slice, load) => {
+    const people = await signInAnn()
+    await addFault({path: '.', person: people.ann.id, status: 500, body: {errorCode: 'BROKEN'}})
+    const failure = await load(dispatch, people).catch(error => error)
+    // Some calls pass the reason on as text.
+    expect(typeof failure === 'string' ? JSON.parse(failure) : failure).toEqual({
+      errorCode: 'BROKEN',
+    })
+    expect(getState().error.errorCodes).toEqual([code])
+    expect(getState()[slice]).toMatchObject({errorDetails: failure})
+  },
+)
+
+test('without calendar settings and meeting configuration the app goes on', async () => {
+  const {ann, harbour} = await signInAnn()
+  await fetchCalendarSettings(dispatch, harbour.uuid, ann.representativeId)
+  const {calendarSettings} = getState()
+  expect(calendarSettings.calendarSettings).toHaveProperty('enabled')
+
+  await addFault({path: 'meetings', person: ann.id, status: 500})
+  await fetchCalendarSettings(dispatch, harbour.uuid, ann.representativeId)
+  await fetchMeetingsConfiguration(dispatch, 'SE')
+  expect(getState().calendarSettings).toBe(calendarSettings)
+})
+
+test.each<[string, Load]>([
+  ['a new name', (dispatch, {harbour}) => updateWorkspaceName(dispatch, harbour.uuid, 'Pier')],
+  [
+    'new calendar settings',
+    (dispatch, {ann, harbour}) =>
+      updateCalendarSettings(dispatch, harbour.uuid, ann.representativeId, {enabled: false}),
+  ],
+  [
+    'a deactivation',
+    (dispatch, {elsa, harbour}) => deactivate(dispatch, harbour.uuid, elsa.individualId),
+  ],
+])('the answer to %s changes nothing in a workspace opened meanwhile', async (_, save) => {
+  const people = await signInAnn()
+  const {forest, elsa} = people
+  const saving = save(dispatch, people)
+  dispatch(updateOrganization(forest))
+  dispatch(organizationSuccess(toOrganizationDetails({id: forest.uuid, countryCode: 'SE'})))
+  dispatch(contactsSuccess([convertIndividual({id: elsa.individualId})]))
+  const state = getState()
+  await expect(saving).rejects.toThrow('Invariant violated')
+  expect(getState()).toEqual(state)
+})
+
+test('a background task that gets late to a load doesn’t even ask for a workspace that was left', async () => {
+  const {ann, forest} = await signInAnn()
+  const state = getState()
+  await fetchRepresentatives(dispatch, forest.uuid)
+  await expect(fetchPatientMeetings(dispatch, ann.individualId, forest.uuid)).rejects.toThrow()
+  await expect(fetchAndUpdateOrganization(dispatch, forest.uuid)).rejects.toThrow()
+  expect(getState()).toEqual(state)
+  expect(await getRequests(ann, forest.uuid)).toEqual([])
+})
