@@ -84,8 +84,6 @@ const departures: [string, (people: People) => Promise<unknown>][] = [
     async ({bo, island}) => {
       await leave(false)
       await signIn(bo, island)
-      await initializeRepresentativeAppState(dispatch)
-      await answersArrived(bo)
     },
   ],
 ]

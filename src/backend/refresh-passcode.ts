@@ -7,9 +7,7 @@ import {eventsService} from '@/core/events'
 import {logger} from '@/core/logger'
 import {UPDATE_SESSION} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
-import {baseUrl, joinPath} from './http/address'
-import {options} from './http/options'
-import {getRequest} from './http/request'
+import {baseUrl, getRequest, joinPath, options} from './http'
 import {refreshPasscodeToken} from './refresh-passcode-token'
 
 /** The server's clock: that of the device may be wrong. */

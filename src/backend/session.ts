@@ -20,6 +20,7 @@ import {
   updateSession,
   updateUserInfo,
 } from '@/state/login-state'
+import {resetApp} from '@/state/root-reducer'
 import {sessionHolder} from '@/state/session-holder'
 import {getDispatch} from '@/state/store-access'
 import {
@@ -37,7 +38,7 @@ const currentLogin = () => `${getOwnLoginId()}:${sessionHolder.getRoleIndependen
  * Writes to the device first, then to the store, in turn with all other changes of the login. It does neither, and
  * fails, when the login of the call is over by then: after a logout, a PIN lock or another person's login.
  */
-const change = (writeToDevice: () => Promise<void>, action: UnknownAction) => {
+const change = (writeToDevice: () => Promise<void>, ...actions: UnknownAction[]) => {
   const login = currentLogin()
   const check = () => {
     if (currentLogin() !== login) throw new ViolatedInvariantError('The login has changed.')
@@ -50,12 +51,12 @@ const change = (writeToDevice: () => Promise<void>, action: UnknownAction) => {
       logger.warn(`Could not save persist login state data: ${error}`)
     }
     check()
-    getDispatch()?.(action)
+    for (const action of actions) getDispatch()?.(action)
   })
 }
 
-const save = (members: PersistedLoginState, action: UnknownAction) =>
-  change(() => updateLogin(members), action)
+const save = (members: PersistedLoginState, ...actions: UnknownAction[]) =>
+  change(() => updateLogin(members), ...actions)
 
 export const getPhoneNumberSnippet = (phoneNumberOrEmail: string) =>
   phoneNumberOrEmail.length > 5 ? `...${phoneNumberOrEmail.slice(-5)}` : phoneNumberOrEmail
@@ -94,6 +95,14 @@ export const saveOrganization = async (organization: OrganizationMinimalDto) => 
   await save({organization}, updateOrganization(organization))
   return organization
 }
+
+/** Empties the store at the same moment: there is none in which one workspace shows the patients of another. */
+export const replaceOrganization = (organization: OrganizationMinimalDto) =>
+  save(
+    {organization},
+    resetApp(['loginState', 'splashScreen', 'chatGroups']),
+    updateOrganization(organization),
+  )
 
 export const saveRoleAndOrganization = async (
   roleType: Role,

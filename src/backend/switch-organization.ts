@@ -3,13 +3,12 @@ import {withOrganizationInvariant} from '@/core/invariants'
 import {timeout} from '@/core/timeout'
 import {INDIVIDUALS_HOME, REPRESENTATIVES_HOME} from '@/navigation/route-names'
 import type {NavigateOnly} from '@/navigation/types'
-import {resetApp} from '@/state/root-reducer'
 import type {Dispatch} from '@/state/store-access'
 import {
   initializeIndividualAppState,
   initializeRepresentativeAppState,
 } from './initialize-app-state'
-import {saveOrganization} from './session'
+import {replaceOrganization} from './session'
 
 interface Switching {
   dispatch: Dispatch
@@ -21,9 +20,7 @@ interface Switching {
 export const switchOrg =
   ({dispatch, navigation, roleType}: Switching) =>
   async (organization: OrganizationMinimalDto, navigateHome = true) => {
-    // In this order: until the new workspace is in the store, answers for the old one still count.
-    await saveOrganization(organization)
-    dispatch(resetApp(['loginState', 'splashScreen', 'chatGroups']))
+    await replaceOrganization(organization)
     // The emptied screens are drawn first.
     await withOrganizationInvariant(timeout())
 

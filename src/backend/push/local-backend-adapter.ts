@@ -1,7 +1,7 @@
 import {ignoreError} from '@/core/do-nothing'
 import {newUuid} from '@/core/new-uuid'
 import {timeout} from '@/core/timeout'
-import {baseUrl, joinPath} from '../http/address'
+import {baseUrl, joinPath} from '../http'
 import type {MessagingAdapter} from './adapter'
 import {announceForegroundMessage} from './messages'
 

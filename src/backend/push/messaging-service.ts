@@ -2,9 +2,7 @@ import {getPushProject} from '@/core/environment'
 import {logger} from '@/core/logger'
 import {createQueue} from '@/core/queue'
 import {sessionHolder} from '@/state/session-holder'
-import {baseUrl, joinPath} from '../http/address'
-import {options} from '../http/options'
-import {postRequest} from '../http/request'
+import {baseUrl, joinPath, options, postRequest} from '../http'
 import type {MessagingAdapter} from './adapter'
 import {
   enableInteractionHandling,

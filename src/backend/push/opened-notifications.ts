@@ -3,15 +3,18 @@ import {navigationContainerRef} from '@/navigation/navigation'
 import {sessionHolder} from '@/state/session-holder'
 import {ensureRefreshedPasscodeToken} from '../refresh-passcode'
 import type {NotificationData} from './messages'
-import {isNotificationApplicable, navigateFromNotification} from './navigate-from-notification'
 
 let opensAtOnce = false
 /** Until a home is shown, or while nobody is signed in. Only the latest counts. */
 let waiting: NotificationData | undefined
 
 const open = async (data: NotificationData) => {
-  if (!isNotificationApplicable(data)) return
   try {
+    // All loaders hang on this, which the start of the app can do without.
+    const {isNotificationApplicable, navigateFromNotification} = await import(
+      './navigate-from-notification'
+    )
+    if (!isNotificationApplicable(data)) return
     await ensureRefreshedPasscodeToken()
     await navigateFromNotification(data)
   } catch (error) {

@@ -1,0 +1,182 @@
+import {noOps} from '@/core/do-nothing'
+import {eventsService} from '@/core/events'
+import {timeout} from '@/core/timeout'
+import {navigationContainerRef, navigationContainerRefNavigation} from '@/navigation/navigation'
+import {
+  INDIVIDUALS_HOME,
+  INDIVIDUALS_MESSAGES,
+  INDIVIDUALS_TAB_BAR,
+  MEETING_CALL,
+  REPRESENTATIVES_COLLEAGUES,
+  REPRESENTATIVES_HOME,
+  REPRESENTATIVES_PATIENTS,
+  REPRESENTATIVES_TAB_BAR,
+} from '@/navigation/route-names'
+import {sessionHolder} from '@/state/session-holder'
+import {closeSessionAndResetRole, closeSessionWithCleanup} from '../session-closer'
+import {
+  control,
+  forgetEverybody,
+  getRequests,
+  makeScenario,
+  signIn,
+  type TestPerson,
+} from '../test-backend'
+import type {MessagingAdapter} from './adapter'
+import type {NotificationData} from './messages'
+import {createMessagingService, messagingService} from './messaging-service'
+
+const makePeople = () =>
+  makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest'], patientOf: ['harbour']}, bo: {worksIn: ['harbour']}},
+  )
+
+const isRegistered = (person: TestPerson) =>
+  vi.waitFor(async () => expect(await getRequests(person, 'pushToken')).toHaveLength(1))
+
+beforeEach(forgetEverybody)
+
+test('messages follow whoever is signed in, until the login leaves the device', async () => {
+  const {ann, bo, harbour} = await makePeople()
+  const messages: unknown[] = []
+  const listen = (message: unknown) => messages.push((message as {data: unknown}).data)
+  eventsService.on('MESSAGING_FOREGROUND_MESSAGE', listen)
+  const sendToBoth = async () => {
+    messages.length = 0
+    for (const {firstName, id} of [ann, bo]) {
+      await control('push', {person: id, data: {to: firstName}})
+    }
+    await timeout(20)
+    return messages
+  }
+
+  await signIn(ann, harbour)
+  await messagingService.init()
+  await isRegistered(ann)
+  expect(await messagingService.isAuthorized()).toBe(true)
+  expect(await sendToBoth()).toEqual([{to: 'ann'}])
+
+  await closeSessionAndResetRole()
+  await signIn(bo, harbour)
+  await messagingService.init()
+  await messagingService.init()
+  await isRegistered(bo)
+  expect(await sendToBoth()).toEqual([{to: 'bo'}])
+
+  await closeSessionWithCleanup()
+  expect(await sendToBoth()).toEqual([])
+  eventsService.off('MESSAGING_FOREGROUND_MESSAGE', listen)
+})
+
+const createAdapter = (details: Partial<MessagingAdapter>): MessagingAdapter => ({
+  getPushToken: async () => undefined,
+  deletePushToken: async () => {},
+  registerMessageHandlers: noOps,
+  registerInteractionHandler: noOps,
+  isAuthorized: async () => false,
+  ...details,
+})
+
+test.each([
+  ['has no push', async () => undefined],
+  ['can’t be set up', () => Promise.reject(new Error('broken'))],
+  [
+    'still asks for the permission',
+    async () => createAdapter({getPushToken: () => new Promise(noOps)}),
+  ],
+])('people get in on a device that %s', async (_, create) => {
+  const {ann, harbour} = await makePeople()
+  const service = createMessagingService(create)
+  await expect(service.init()).rejects.toThrow('Session has not been established')
+  await signIn(ann, harbour)
+  await service.init()
+  expect(await service.isAuthorized().catch(() => false)).toBe(false)
+})
+
+test('a permission that is given late registers only who is signed in by then', async () => {
+  const {ann, bo, harbour} = await makePeople()
+  let allow: (token: string) => void = noOps
+  const permission = new Promise<string>(resolve => {
+    allow = resolve
+  })
+  const service = createMessagingService(async () =>
+    createAdapter({getPushToken: () => permission}),
+  )
+  await signIn(ann, harbour)
+  await service.init()
+  await closeSessionAndResetRole()
+  await signIn(bo, harbour)
+  await service.init()
+  allow('token')
+  await isRegistered(bo)
+  expect(await getRequests(ann, 'pushToken')).toEqual([])
+})
+
+describe('an opened notification', () => {
+  const representativesTab = (screen: string) =>
+    [REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params: {screen}}] as const
+
+  const setUp = async () => {
+    vi.spyOn(navigationContainerRef, 'isReady').mockReturnValue(true)
+    const navigate = vi.spyOn(navigationContainerRefNavigation, 'navigate').mockReturnValue()
+    let open: (data: NotificationData) => void = noOps
+    const service = createMessagingService(async () =>
+      createAdapter({
+        registerInteractionHandler: onOpen => {
+          open = onOpen
+        },
+      }),
+    )
+    const people = await makePeople()
+    await signIn(people.ann, people.harbour)
+    await service.init()
+    await vi.waitFor(() => expect(open).not.toBe(noOps))
+    return {...people, service, navigate, open: (data: NotificationData) => open(data)}
+  }
+
+  test('waits until the home is shown, and opens only for the person it is meant for', async () => {
+    const {ann, bo, service, navigate, open} = await setUp()
+    open({representativeId: bo.representativeId})
+    await service.handlePendingInteraction()
+    expect(navigate).not.toHaveBeenCalled()
+    open({representativeId: ann.representativeId})
+    expect(navigate).not.toHaveBeenCalled()
+    await service.handlePendingInteraction()
+    expect(navigate.mock.calls).toEqual([representativesTab(REPRESENTATIVES_COLLEAGUES)])
+    await service.handlePendingInteraction()
+    expect(navigate).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    [
+      'a patient’s conversation',
+      {groupType: 'ORG_IND'},
+      representativesTab(REPRESENTATIVES_PATIENTS),
+    ],
+    ['the team chat', {groupType: 'ORG_TEAM'}, representativesTab(REPRESENTATIVES_COLLEAGUES)],
+    ['a meeting', {meetingId: '7', groupType: 'ORG_IND'}, [MEETING_CALL, {meetingId: '7'}]],
+  ])('about %s opens its screen', async (_, data, route) => {
+    const {ann, service, navigate, open} = await setUp()
+    service.enableInteractionHandling()
+    open({...data, representativeId: ann.representativeId})
+    await vi.waitFor(() => expect(navigate.mock.calls).toEqual([route]))
+  })
+
+  test('is judged by the role of now, and opens its own workspace', async () => {
+    const {ann, harbour, forest, service, navigate, open} = await setUp()
+    service.enableInteractionHandling()
+    open({representativeId: ann.representativeId, organizationId: forest.uuid})
+    await vi.waitFor(() => expect(navigate).toHaveBeenCalledTimes(1))
+    expect(sessionHolder.getOrganizationId()).toBe(forest.uuid)
+
+    await signIn(ann, harbour, 'ORGANIZATION_INDIVIDUAL')
+    open({representativeId: ann.representativeId})
+    open({individualId: ann.individualId})
+    await vi.waitFor(() => expect(navigate).toHaveBeenCalledTimes(2))
+    expect(navigate).toHaveBeenLastCalledWith(INDIVIDUALS_HOME, {
+      screen: INDIVIDUALS_TAB_BAR,
+      params: {screen: INDIVIDUALS_MESSAGES},
+    })
+  })
+})
