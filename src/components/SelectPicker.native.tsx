@@ -1,18 +1,12 @@
 import {Picker} from '@react-native-picker/picker'
 import {useRef, useState} from 'react'
-import {Modal, Pressable, StyleSheet, Text, View} from 'react-native'
+import {Pressable, StyleSheet, Text, View} from 'react-native'
 
 import {isIOS} from '@/core/platform'
-import {
-  Black,
-  BlackOpacity50,
-  Cerulean,
-  DravonelWhite,
-  LightGrey2,
-  SilverGrey,
-} from '@/core/theme/colors'
+import {Black, Cerulean, DravonelWhite, LightGrey2, SilverGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
+import {BottomSheet} from './BottomSheet'
 import {fieldSemantics} from './form-view/field-semantics'
 import {InputStyle} from './form-view/InputStyle'
 import type {SelectPickerProps} from './select-picker-props'
@@ -78,15 +72,14 @@ export function SelectPicker<Value extends string | number>({
       </Pressable>
       {!isIOS && picker}
       {isIOS && (
-        <Modal visible={isOpen} transparent animationType="slide" onRequestClose={close}>
-          <Pressable style={styles.backdrop} onPress={close} accessible={false} />
+        <BottomSheet visible={isOpen} closeOnSwipe={false} label={label} onClose={close}>
           <View style={styles.sheet}>
             <Pressable role="button" onPress={close} style={styles.done}>
               <Text style={styles.doneText}>{translate('OK')}</Text>
             </Pressable>
             {picker}
           </View>
-        </Modal>
+        </BottomSheet>
       )}
     </View>
   )
@@ -96,8 +89,12 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
   text: {flex: 1},
   hidden: {position: 'absolute', width: 1, height: 1, opacity: 0, pointerEvents: 'none'},
-  backdrop: {flex: 1, backgroundColor: BlackOpacity50},
-  sheet: {paddingBottom: 34, backgroundColor: DravonelWhite},
+  sheet: {
+    paddingBottom: 34,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: DravonelWhite,
+  },
   done: {
     minHeight: 50,
     paddingHorizontal: SideMargin,
