@@ -1,3 +1,4 @@
+const {execFileSync} = require('node:child_process')
 const {getDefaultConfig} = require('expo/metro-config')
 const {version} = require('./package.json')
 
@@ -9,10 +10,22 @@ if (!environments.includes(environment)) {
   throw new Error(`ZUVO_ENV is "${environment}", but must be one of ${environments.join(', ')}`)
 }
 
+const readRevision = () => {
+  try {
+    const options = {cwd: __dirname, encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore']}
+    return execFileSync('git', ['rev-parse', 'HEAD'], options).trim()
+  } catch {
+    // Built from a copy without its history.
+    return '0'.repeat(40)
+  }
+}
+const revision = readRevision()
+
 // Settings that the bundler writes into the app's code.
 process.env.EXPO_PUBLIC_ZUVO_ENV = environment
 process.env.EXPO_PUBLIC_DISABLE_TRACKING = process.env.DISABLE_TRACKING
 process.env.EXPO_PUBLIC_APP_VERSION = version
+process.env.EXPO_PUBLIC_REVISION = revision
 // On phones, Expo's own fetch can't send files.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
@@ -20,6 +33,9 @@ const config = getDefaultConfig(__dirname)
 
 // Without this line a build for one environment would take files from the cache that still point
 // to the servers of another.
-config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version].join()
+config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version, revision].join()
+
+// Modules run when they are first used, which shortens the start.
+config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}})
 
 module.exports = config

@@ -1,6 +1,6 @@
 import * as Device from 'expo-device'
 
-export const browserFacts = {platformType: '', browserName: '', osName: ''}
+export const browserFacts = {platformType: '', osName: ''}
 
 export const device = {
   brand: Device.brand,

@@ -13,7 +13,14 @@ export const useStyles = themedStyles(() => ({
   },
   logo: {width: 116, height: 40},
   // Takes whatever room is left, and keeps its shape.
-  people: {flex: 1, width: '100%', maxWidth: 338, marginTop: 16, marginBottom: 24},
+  people: {
+    flexGrow: 1,
+    height: 0,
+    width: '100%',
+    maxWidth: 338,
+    marginTop: 16,
+    marginBottom: 24,
+  },
   actions: {width: '100%', maxWidth: 360},
   consent: {
     marginTop: 16,

@@ -1,4 +1,4 @@
-import {trackLoginRepresentative} from '@/backend/tracking'
+import {trackLoginRepresentative} from '@/backend/trackers'
 import {isWeb} from '@/core/platform'
 import type {LoginState} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
@@ -8,7 +8,7 @@ const BOOKING_TOKEN_ROLE = 'ORGANIZATION_REPRESENTATIVE_BOOKING'
 
 export const getBookingRoleToken = ({session, otpAuthToken}: LoginState) =>
   session?.passCodeTokensByRole?.some(({role}) => role === BOOKING_TOKEN_ROLE)
-    ? {otpToken: otpAuthToken?.otpToken.token, refreshToken: session.passCodeRefreshToken.token}
+    ? {otpToken: otpAuthToken?.otpToken.token, refreshToken: session.passCodeRefreshToken?.token}
     : null
 
 /** In the browser, professionals who only take bookings work in a web app of their own. */

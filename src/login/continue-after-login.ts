@@ -13,11 +13,7 @@ import {
 import {type LoginState, selectPasscodeTokenObject} from '@/state/login-state'
 import {redirectToBookingIfNecessary} from './booking'
 import type {LoginContext} from './context'
-import {navigateToSelectedRole} from './enter-app'
-import {
-  shouldRepresentativeOnboardingStart,
-  startRepresentativeOnboarding,
-} from './representative-onboarding'
+import {shouldRepresentativeOnboardingStart} from './should-onboarding-start'
 
 const individual = 'ORGANIZATION_INDIVIDUAL'
 const representative = 'ORGANIZATION_REPRESENTATIVE'
@@ -60,6 +56,12 @@ const restoredEvent = (role: Role) =>
     ? 'SESSION_RESTORED_REPRESENTATIVE_MOBILE_SUCCESS'
     : 'SESSION_RESTORED_INDIVIDUAL_MOBILE_SUCCESS'
 
+// Everything that a signed-in person needs comes with these two, when somebody signs in.
+const enterApp = async (role: Role, context: LoginContext, event?: string) =>
+  (await import('./enter-app')).navigateToSelectedRole(role, context, event)
+const startOnboarding = async (context: LoginContext) =>
+  (await import('./representative-onboarding')).startRepresentativeOnboarding(context)
+
 /**
  * The step after the credentials: asks for what is still missing, else enters the app.
  * Answers whether it has entered.
@@ -73,7 +75,7 @@ export const continueAfterLogin = async (context: LoginContext): Promise<boolean
   }
 
   if (shouldRepresentativeOnboardingStart(loginState)) {
-    await startRepresentativeOnboarding(context)
+    await startOnboarding(context)
     return false
   }
   if (!skipIndividualEmailName(loginState)) {
@@ -84,7 +86,7 @@ export const continueAfterLogin = async (context: LoginContext): Promise<boolean
 
   // A role that the person no longer has counts as none.
   if (roleType && rolesOf(loginState).includes(roleType)) {
-    await navigateToSelectedRole(roleType, context, restoredEvent(roleType))
+    await enterApp(roleType, context, restoredEvent(roleType))
     return true
   }
   if (!session?.passCodeTokensByRole) {
@@ -94,6 +96,6 @@ export const continueAfterLogin = async (context: LoginContext): Promise<boolean
   if (hasMultipleRoles(loginState)) return stopAt(LOGIN_SELECT_ROLE)
   if (redirectToBookingIfNecessary(loginState)) return false
 
-  await navigateToSelectedRole(await chooseFirstRole(context), context)
+  await enterApp(await chooseFirstRole(context), context)
   return true
 }

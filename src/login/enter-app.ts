@@ -6,7 +6,7 @@ import {
 import {getMyMeetings} from '@/backend/meetings'
 import {messagingService} from '@/backend/push'
 import {saveOrganization} from '@/backend/session'
-import {trackDeepLinking, trackLoginRepresentative} from '@/backend/tracking'
+import {trackDeepLinking, trackLoginRepresentative} from '@/backend/trackers'
 import {setOnboardingState} from '@/backend/users'
 import {assertNonNull} from '@/core/assert'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/constants'
@@ -47,8 +47,8 @@ export const selectInitialOrganization = async (
 }
 
 /** Opens the notification that started the app, and from now on those that are tapped. */
-export const startHandlingNotifications = (role: Role) => {
-  messagingService.handlePendingInteraction(role)
+export const startHandlingNotifications = () => {
+  messagingService.handlePendingInteraction()
   messagingService.enableInteractionHandling()
 }
 
@@ -58,7 +58,7 @@ const goHome = (role: Role, navigation: LoginContext['navigation']) => {
   } catch (error) {
     logger.warn(`Could not open the home: ${error}`)
   }
-  startHandlingNotifications(role)
+  startHandlingNotifications()
 }
 
 const trackEntry = (event: string) => {
@@ -120,7 +120,7 @@ export const navigateToSelectedRole = async (
   loginEvent?: string,
 ) => {
   await selectInitialOrganization(role, context.loginState)
-  await messagingService.init(role)
+  await messagingService.init()
   if (role === 'ORGANIZATION_INDIVIDUAL') {
     await enterAsIndividual(context, loginEvent ?? 'LOGIN_INDIVIDUAL_MOBILE_SUCCESS')
   }

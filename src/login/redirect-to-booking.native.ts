@@ -1,2 +1,2 @@
 /** The booking web app is for browsers. */
-export const redirectToBooking = (_tokens: {otpToken?: string; refreshToken: string}) => {}
+export const redirectToBooking = (_tokens: {otpToken?: string; refreshToken?: string}) => {}

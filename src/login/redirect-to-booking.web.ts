@@ -2,7 +2,7 @@ import {bookingApps, localBookingApp} from '@/core/product-settings'
 
 interface Tokens {
   otpToken?: string
-  refreshToken: string
+  refreshToken?: string
 }
 
 /** Hands the login over in a cookie that lives for a minute, and leaves this page. */

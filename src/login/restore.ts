@@ -1,3 +1,4 @@
+import type {Session} from '@/api-clients/authentication'
 import {refreshPasscode} from '@/backend/authentication'
 import {initSessionWithPasscode} from '@/backend/init-session-with-passcode'
 import {logout, passcodeLogout} from '@/backend/logout'
@@ -11,8 +12,6 @@ import {getState} from '@/state/store-access'
 import type {LoginContext} from './context'
 import {continueAfterLogin} from './continue-after-login'
 
-type Session = NonNullable<LoginContext['loginState']['session']>
-
 const errorCodeOf = (error: unknown) => (error as {errorCode?: string} | undefined)?.errorCode
 
 const currentState = () => assertNonNull(getState())
@@ -20,8 +19,8 @@ const currentState = () => assertNonNull(getState())
 const goOn = (context: LoginContext) =>
   continueAfterLogin({...context, loginState: selectLoginState(currentState())})
 
-const refresh = async (session: Session) => {
-  const refreshed = await refreshPasscode(session.passCodeRefreshToken.token)
+const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
+  const refreshed = await refreshPasscode(assertNonNull(passCodeRefreshToken).token)
   if (!refreshed.userUuid) throw new Error('User ID could not be retrieved from the session.')
   await saveSession(refreshed)
   await fetchUserInfo(refreshed.userUuid)

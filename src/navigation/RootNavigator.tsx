@@ -3,7 +3,6 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {useSelector} from 'react-redux'
 
 import {lazyScreen} from '@/components/lazy-screen'
-import {Triage} from '@/core/shell/Triage'
 import {loginRoutes} from '@/login/login-routes'
 import {selectLoginStateComplete, selectRole} from '@/state/login-state'
 import {FallbackLinkingRedirecter} from './FallbackLinkingRedirecter'
@@ -17,7 +16,7 @@ import type {Routes} from './types'
 
 const publicRoutes: Routes = {
   [routes.MEETING_CALL]: lazyScreen(async () => (await import('@/meetings/CallView')).CallView),
-  [routes.PATIENT_TRIAGE]: Triage,
+  [routes.PATIENT_TRIAGE]: lazyScreen(async () => (await import('@/core/shell/Triage')).Triage),
 }
 
 /** For everybody who is signed in, in whatever role. */

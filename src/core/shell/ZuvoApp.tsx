@@ -2,9 +2,7 @@ import {useEffect, useState} from 'react'
 import {AppState, StatusBar, StyleSheet, View} from 'react-native'
 import {Provider} from 'react-redux'
 
-import {ActionSheetHost} from '@/components/ActionSheetHost'
-import {AlertsViewer} from '@/components/AlertsViewer'
-import {AttachmentViewer} from '@/components/AttachmentViewer'
+import {lazyPart} from '@/components/lazy-part'
 import {isRooted} from '@/core/device'
 import {eventsService} from '@/core/events'
 import {LightGrey} from '@/core/theme/colors'
@@ -16,7 +14,6 @@ import type {AppStore} from '@/state/store-access'
 import {ConfiguredNavigationContainer} from './ConfiguredNavigationContainer'
 import {clearNotifications} from './clear-notifications'
 import {DeepLinkSessionRestorer} from './DeepLinkSessionRestorer'
-import {ExternalLinkSheet} from './ExternalLinkSheet'
 import {LogoutListener} from './LogoutListener'
 import {Root} from './Root'
 import {SplashScreen} from './splash/SplashScreen'
@@ -48,10 +45,13 @@ const useDeviceIntegrity = () => {
   return isTrusted
 }
 
+const Overlays = lazyPart(async () => (await import('./Overlays')).Overlays)
+
 /** What every screen runs inside. */
 export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
   const theme = useAnnouncedTheme(selectAppTheme(store.getState()))
   const isTrusted = useDeviceIntegrity()
+  const [isUncovered, setUncovered] = useState(false)
   useClearedNotifications()
 
   // The phone's own splash screen, or the browser's pink page, is still up.
@@ -62,19 +62,17 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
       <ThemeProvider theme={theme}>
         <Root>
           <StatusBar translucent barStyle="dark-content" />
-          <AttachmentViewer />
-          <ActionSheetHost />
-          <AlertsViewer />
           <View style={styles.content}>
-            <SplashScreen />
+            <SplashScreen onGone={() => setUncovered(true)} />
             <DeepLinkSessionRestorer>
               <ConfiguredNavigationContainer>
                 <LogoutListener />
-                <ExternalLinkSheet />
                 <RootNavigator />
               </ConfiguredNavigationContainer>
             </DeepLinkSessionRestorer>
           </View>
+          {/* Nothing can open them before there is a screen, so they don't hold up the first one. */}
+          {isUncovered && <Overlays />}
         </Root>
       </ThemeProvider>
     </Provider>

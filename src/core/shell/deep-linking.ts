@@ -1,4 +1,4 @@
-import {trackDeepLinking} from '@/backend/tracking/deep-linking'
+import {trackDeepLinking} from '@/backend/trackers'
 import {ignoreError} from '@/core/do-nothing'
 import {logger} from '@/core/logger'
 import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'

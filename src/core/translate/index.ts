@@ -1,7 +1,6 @@
 import {useSyncExternalStore} from 'react'
 
 import {assertNonNull} from '@/core/assert'
-import {setDateLocale} from '@/core/date-locale'
 import {logger} from '@/core/logger'
 import {type Catalogue, languages, loadCatalogue} from './catalogues'
 import {deviceLocale} from './device-locale'
@@ -55,12 +54,17 @@ const createI18n = (addressTemplate: string, onReady: () => void) => {
   }
 
   const current = languages.includes(language) ? language : 'en'
-  Promise.allSettled([load(current), load('en'), setDateLocale(current)]).then(() => {
+  Promise.allSettled([load(current), load('en')]).then(() => {
     i18n.isReady = true
     // A new function, so that whoever already shows keys shows the texts now.
     i18n.translate = getFixedT()
     for (const listener of listeners) listener()
     onReady()
+    // Only later screens show dates, and English is built in.
+    if (current === 'en') return
+    import('@/core/date-locale')
+      .then(({setDateLocale}) => setDateLocale(current))
+      .catch(error => logger.warn(`Dates are shown in English: ${error}`))
   })
   return i18n
 }

@@ -13,7 +13,7 @@ import {hideNativeSplashScreen} from './native-splash-screen'
 import {useFadeIn, useFadeOut} from './use-fade'
 
 /** Covers the first screen until something is there to see. It takes no touches. */
-export function SplashScreen() {
+export function SplashScreen({onGone}: {onGone: () => void}) {
   const textsReady = useTextsReady()
   const isVisible = useSelector(selectSplashScreenVisible) || !textsReady
   const [isGone, setGone] = useState(false)
@@ -23,8 +23,13 @@ export function SplashScreen() {
     timeout().then(hideNativeSplashScreen).catch(ignoreError)
   }, [])
 
+  const leave = () => {
+    setGone(true)
+    onGone()
+  }
+
   if (isGone) return null
-  return isVisible ? <Covering /> : <Leaving onGone={() => setGone(true)} />
+  return isVisible ? <Covering /> : <Leaving onGone={leave} />
 }
 
 const Covering = () => (
@@ -43,7 +48,7 @@ interface OverlayProps {
 }
 
 const Overlay = ({opacity, contentOpacity, contentOffset}: OverlayProps) => (
-  <Animated.View style={[styles.container, opacity && {opacity}]}>
+  <Animated.View testID="splash" style={[styles.container, opacity && {opacity}]}>
     <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
       <Picture source={logo} style={styles.logo} />
       <ActivityIndicator size={spinnerSize} color={Black} />

@@ -38,9 +38,9 @@ export const useFadeOut = (onEnd: () => void) => {
 
   useEffect(() => {
     Animated.parallel([
-      start(contentOffset, isStill ? 0 : 60, {duration: 200, easing: Easing.in(Easing.ease)}),
-      start(contentOpacity, 0, {duration: 150}),
-      start(opacity, 0, {duration: 200, delay: 50}),
+      start(contentOffset, isStill ? 0 : 40, {duration: 150, easing: Easing.in(Easing.ease)}),
+      start(contentOpacity, 0, {duration: 100}),
+      start(opacity, 0, {duration: 150}),
     ]).start(() => whenEnded.current())
   }, [opacity, contentOpacity, contentOffset, isStill])
 

@@ -1,0 +1,31 @@
+import {defineConfig, devices} from '@playwright/test'
+
+const port = 8188
+
+// One backend serves the built app to all tests; each test makes its own people on it.
+export default defineConfig({
+  testDir: '.',
+  outputDir: '../test-results/browser',
+  fullyParallel: true,
+  workers: 4,
+  timeout: 30_000,
+  reporter: [['line'], ['json', {outputFile: '../test-results/browser.json'}]],
+  use: {
+    baseURL: `http://localhost:${port}`,
+    locale: 'en-US',
+    screenshot: 'only-on-failure',
+    trace: 'retain-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium',
+      args: ['--disable-gpu', '--disable-quic', '--no-first-run', '--disable-component-update'],
+    },
+  },
+  projects: [{name: 'browser', use: {...devices['Desktop Chrome']}}],
+  webServer: {
+    command: 'node --import tsx local-backend/main.ts --controls',
+    cwd: '..',
+    url: `http://localhost:${port}/time`,
+    env: {PORT: String(port)},
+    reuseExistingServer: false,
+  },
+})

@@ -1,0 +1,62 @@
+import {execFileSync} from 'node:child_process'
+import {createHash} from 'node:crypto'
+import {existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs'
+import {join} from 'node:path'
+
+const inputs = [
+  'src',
+  'public',
+  'index.ts',
+  'metro.config.js',
+  'app.config.ts',
+  'package-lock.json',
+]
+const stamp = 'dist/.built-from'
+
+const filesIn = path =>
+  statSync(path).isDirectory()
+    ? readdirSync(path).flatMap(name => filesIn(join(path, name)))
+    : [path]
+
+const fingerprint = environment => {
+  const hash = createHash('sha256').update(environment)
+  for (const file of inputs.flatMap(filesIn).sort()) {
+    const {mtimeMs, size} = statSync(file)
+    hash.update(`${file} ${mtimeMs} ${size}\n`)
+  }
+  return hash.digest('hex')
+}
+
+export const expoSettings = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1'}
+
+/** Takes the file that only later screens need out of the first load (see src/core/shell/shared-code.web.ts). */
+const postponeSharedCode = page =>
+  page.replace(
+    /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/,
+    '<meta name="shared-code" content="$1">',
+  )
+
+/** Builds the app for the browser into dist/, unless it stands there already. */
+export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') => {
+  const wanted = fingerprint(environment)
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
+  console.log('Building the web app, about half a minute …')
+  rmSync('dist', {recursive: true, force: true})
+  try {
+    execFileSync(
+      process.execPath,
+      ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist'],
+      {
+        env: {...process.env, ...expoSettings, ZUVO_ENV: environment},
+        encoding: 'utf8',
+        stdio: 'pipe',
+      },
+    )
+  } catch (error) {
+    throw new Error(`The web build failed:\n${error.stdout}\n${error.stderr}`)
+  }
+  writeFileSync('dist/index.html', postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
+  writeFileSync(stamp, wanted)
+}
+
+if (process.argv[1] === import.meta.filename) buildWeb()

@@ -1,0 +1,27 @@
+// npm run dev: the app with live reload, beside its local backend.
+import {spawn} from 'node:child_process'
+
+import {installPackages} from './set-up.mjs'
+
+installPackages()
+const port = process.env.PORT || '8080'
+const settings = {
+  ...process.env,
+  PORT: port,
+  ZUVO_ENV: 'development',
+  EXPO_PUBLIC_LOCAL_BACKEND: `http://localhost:${port}`,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+}
+const run = args => spawn(process.execPath, args, {stdio: 'inherit', env: settings})
+
+const parts = [
+  run(['--import', 'tsx', 'local-backend/main.ts', ...process.argv.slice(2)]),
+  run(['node_modules/expo/bin/cli', 'start', '--web', '--port', '8081']),
+]
+const stop = () => {
+  for (const part of parts) part.kill()
+  process.exit()
+}
+for (const part of parts) part.on('exit', stop)
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop)

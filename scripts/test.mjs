@@ -1,0 +1,80 @@
+// npm test: sets up what is missing, then passes every check. `npm test unit lint` runs only these.
+import {spawn} from 'node:child_process'
+import {existsSync, readFileSync} from 'node:fs'
+
+import {ensureBrowser, installPackages} from './set-up.mjs'
+
+const expo = platform => ['expo/bin/cli', 'export', '--platform', platform, '--output-dir']
+
+// Each row of steps runs side by side. A step with a report counts its tests, any other counts as one.
+const rows = [
+  [
+    {name: 'types', run: ['typescript/bin/tsc', '--noEmit']},
+    {name: 'phone-types', run: ['typescript/bin/tsc', '--noEmit', '-p', 'tsconfig.phone.json']},
+    {name: 'lint', run: ['@biomejs/biome/bin/biome', 'check', '.']},
+    {name: 'unit', run: ['vitest/vitest.mjs', 'run'], report: 'test-results/unit.json'},
+  ],
+  [{name: 'web', script: 'scripts/build-web.mjs'}],
+  [
+    {name: 'android', run: [...expo('android'), 'test-results/android']},
+    {name: 'ios', run: [...expo('ios'), 'test-results/ios']},
+  ],
+  [
+    {
+      name: 'browser',
+      run: ['@playwright/test/cli.js', 'test', '--config', 'browser-tests/playwright.config.ts'],
+      report: 'test-results/browser.json',
+    },
+  ],
+]
+
+const start = ({run, script}, env) =>
+  new Promise(resolve => {
+    const args = script ? [script] : [`node_modules/${run[0]}`, ...run.slice(1)]
+    const step = spawn(process.execPath, args, {env})
+    let output = ''
+    const keep = text => {
+      output += text
+    }
+    step.stdout.on('data', keep)
+    step.stderr.on('data', keep)
+    step.on('close', code => resolve({hasPassed: code === 0, output}))
+  })
+
+const count = ({report}, hasPassed) => {
+  const counted = report && existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
+  const passed = counted.numPassedTests ?? counted.stats?.expected ?? (hasPassed ? 1 : 0)
+  const failed = counted.numFailedTests ?? counted.stats?.unexpected ?? 0
+  // A run may also fail as a whole, without a failed test.
+  return {passed, failed: hasPassed ? failed : Math.max(failed, 1)}
+}
+
+const total = {passed: 0, failed: 0}
+
+const runStep = async (step, env) => {
+  const began = Date.now()
+  const {hasPassed, output} = await start(step, env)
+  const {passed, failed} = count(step, hasPassed)
+  total.passed += passed
+  total.failed += failed
+  const seconds = Math.round((Date.now() - began) / 1000)
+  console.log(`${hasPassed ? 'ok    ' : 'FAILED'} ${step.name} (${seconds} s)`)
+  if (!hasPassed) console.log(output)
+}
+
+installPackages()
+const wanted = process.argv.slice(2)
+const isWanted = ({name}) => wanted.length === 0 || wanted.includes(name)
+const needsBrowser = rows.flat().some(step => step.name === 'browser' && isWanted(step))
+const env = {
+  ...process.env,
+  ZUVO_ENV: 'development',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  CI: '1',
+  CHROMIUM_PATH: needsBrowser ? ensureBrowser() : '',
+}
+for (const row of rows) await Promise.all(row.filter(isWanted).map(step => runStep(step, env)))
+
+console.log(`${total.passed} passed, ${total.failed} failed`)
+process.exit(total.failed > 0 ? 1 : 0)
