@@ -81,7 +81,7 @@ export default function Overlays() {
         <Text style={styles.text}>{last}</Text>
       </View>
       {isSheetOpen && (
-        <Modal onClose={() => setSheetOpen(false)}>
+        <Modal label="Choose template" onClose={() => setSheetOpen(false)}>
           <ModalHeader
             title="Choose template"
             leftOnPress={() => setSheetOpen(false)}

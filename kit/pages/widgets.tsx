@@ -14,7 +14,6 @@ import {
   GooglePlay,
   OnboardingWelcome,
 } from '@/components/localized-pictures'
-import {ScalableImage} from '@/components/ScalableImage'
 import {Switch} from '@/components/Switch'
 import {noOps} from '@/core/do-nothing'
 import {useTranslate} from '@/core/translate'
@@ -68,9 +67,6 @@ export default function Widgets() {
         <AllowAccess lang="en" style={{width: 300, height: 195}} />
         <ContactsSummary lang="en" style={{width: 300, height: 155}} />
         <OnboardingWelcome lang="en" style={{width: 196, height: 260}} />
-      </Card>
-      <Card title="Scalable image">
-        <ScalableImage src="/apple-touch-icon.png" />
       </Card>
     </Board>
   )

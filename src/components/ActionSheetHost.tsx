@@ -84,7 +84,7 @@ function ActionSheet({
             ),
           )}
         </ScrollView>
-        <View style={styles.card}>
+        <View style={[styles.card, styles.whole]}>
           <Option text={options[cancelButtonIndex] ?? ''} isFirst isCancel onPress={cancel} />
         </View>
       </View>
@@ -126,14 +126,15 @@ const useStyles = themedStyles(theme => ({
     alignSelf: 'center',
     width: '100%',
     maxWidth: 456,
-    maxHeight: '100%',
+    flexShrink: 1,
     gap: 8,
     paddingHorizontal: 8,
     paddingTop: 40,
     paddingBottom: 8,
     marginBottom: SafeAreaBottom,
   },
-  card: {flexGrow: 0, borderRadius: 14, backgroundColor: DravonelWhite},
+  card: {flexGrow: 0, flexShrink: 1, borderRadius: 14, backgroundColor: DravonelWhite},
+  whole: {flexShrink: 0},
   option: {
     minHeight: 57,
     alignItems: 'center',

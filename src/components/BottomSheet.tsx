@@ -88,7 +88,7 @@ export function BottomSheet({
           onStartShouldSetResponder={() => closeOnBackdrop}
           onResponderRelease={onClose}
         />
-        <Animated.View {...panHandlers} style={{transform: [{translateY: offset}]}}>
+        <Animated.View {...panHandlers} style={[styles.sheet, {transform: [{translateY: offset}]}]}>
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
@@ -98,4 +98,6 @@ export function BottomSheet({
 
 const styles = StyleSheet.create({
   fill: {flex: 1, justifyContent: 'flex-end'},
+  /** A high panel gives way to the keyboard. */
+  sheet: {flexShrink: 1},
 })

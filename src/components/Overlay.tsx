@@ -59,6 +59,8 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
         style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
       />
       <Animated.View
+        // A second press must not act on what is leaving.
+        pointerEvents={visible ? 'auto' : 'none'}
         style={[
           styles.content,
           isMotionReduced()

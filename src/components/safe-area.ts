@@ -7,3 +7,5 @@ import {isWeb} from '@/core/platform'
 export const SafeAreaBottom = (
   isWeb ? 'env(safe-area-inset-bottom)' : (initialWindowMetrics?.insets.bottom ?? 0)
 ) as DimensionValue
+
+export const SafeAreaTop = initialWindowMetrics?.insets.top ?? 0

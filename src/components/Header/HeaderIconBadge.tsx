@@ -7,24 +7,8 @@ import {WorkspaceTile} from '@/components/WorkspaceTile'
 import {DravonelWhite} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import {selectInvitations} from '@/state/invitations'
-import {selectOrganizationUuid, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
-import {selectOrganizationUnreadMap} from '@/state/organization-unread-count'
-import type {RootState} from '@/state/root-reducer'
-
-/** Whether something in the side menu waits for the person: elsewhere unread, an invitation, an unfinished profile. */
-const selectHasNews = (state: RootState) => {
-  const current = selectOrganizationUuid(state)
-  const {organizationRepresentativeUuid, email, firstName, lastName} = selectUserInfo(state) ?? {}
-  return (
-    Object.entries(selectOrganizationUnreadMap(state)).some(
-      ([uuid, {total}]) => uuid !== current && total !== 0,
-    ) ||
-    selectInvitations(state).length > 0 ||
-    Boolean(organizationRepresentativeUuid && (!email || !(firstName || lastName)))
-  )
-}
+import {selectHasNews} from './select-has-news'
 
 /** The current workspace, and the way to the others. */
 export function HeaderIconBadge() {

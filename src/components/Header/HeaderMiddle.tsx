@@ -61,7 +61,9 @@ const Titles = ({title, subTitle, subTitleWithCount, isLeft, withMoreIcon}: Titl
         >
           {subTitleWithCount.count}
         </SensitiveText>
-        <SensitiveText style={styles.subHeaderWithCount}>{subTitleWithCount.text}</SensitiveText>
+        <SensitiveText numberOfLines={1} style={styles.subHeaderWithCount}>
+          {subTitleWithCount.text}
+        </SensitiveText>
       </View>
     )}
   </>

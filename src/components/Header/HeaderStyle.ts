@@ -66,12 +66,14 @@ export const HeaderStyle = StyleSheet.create({
   subTitle: {...subtitle, textAlign: 'center', alignSelf: 'stretch'},
 
   subHeaderContainer: {
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 5,
   },
   subHeaderCount: {
+    flexShrink: 0,
     minWidth: 18,
     paddingHorizontal: 6,
     borderRadius: 9,
@@ -85,5 +87,5 @@ export const HeaderStyle = StyleSheet.create({
   },
   subHeaderCountWhen0: {paddingHorizontal: 6},
   subHeaderCountWhenMore: {paddingHorizontal: 4},
-  subHeaderWithCount: subtitle,
+  subHeaderWithCount: {...subtitle, flexShrink: 1},
 })

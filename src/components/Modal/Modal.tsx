@@ -2,17 +2,20 @@ import {type ReactNode, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {BottomSheet} from '@/components/BottomSheet'
+import {CurtainBar} from '@/components/CurtainBar'
 import {isIphoneWithNotch, isWeb} from '@/core/platform'
-import {DravonelWhite, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {DravonelWhite, Transparent} from '@/core/theme/colors'
 
 interface Props {
   onClose: () => void
   closeOnSwipe?: boolean
+  /** What the sheet is for, in words for screen readers. */
+  label?: string
   children: ReactNode
 }
 
 /** A panel over the screen, there for as long as the screen mounts it. */
-export function Modal({onClose, closeOnSwipe, children}: Props) {
+export function Modal({onClose, closeOnSwipe, label, children}: Props) {
   const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(true)
 
@@ -28,8 +31,9 @@ export function Modal({onClose, closeOnSwipe, children}: Props) {
       onClose={() => setOpen(false)}
       onHidden={onHidden}
       closeOnSwipe={closeOnSwipe}
+      label={label}
     >
-      <View style={styles.curtainBar} />
+      <CurtainBar />
       <View
         style={[
           styles.panel,
@@ -43,14 +47,6 @@ export function Modal({onClose, closeOnSwipe, children}: Props) {
 }
 
 const styles = StyleSheet.create({
-  curtainBar: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    marginBottom: 12,
-    borderRadius: 2,
-    backgroundColor: MiddleGrey2,
-  },
   panel: {
     alignItems: 'center',
     borderTopWidth: 1,
@@ -60,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 -8px 32px rgba(35, 41, 72, 0.18)',
   },
-  content: {width: '100%', flexWrap: 'nowrap', flex: isWeb ? 1 : 0},
+  content: {width: '100%', ...(isWeb ? {flex: 1} : {flexShrink: 1})},
 })
