@@ -3,7 +3,10 @@ import {timeout} from '@/core/timeout'
 import {fetchArticles} from './articles'
 import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
 import {fetchCalendarSettings} from './fetch-meetings'
-import {initializeRepresentativeAppState} from './initialize-app-state'
+import {
+  initializeIndividualAppState,
+  initializeRepresentativeAppState,
+} from './initialize-app-state'
 import {logout, passcodeLogout} from './logout'
 import {fetchAndUpdateOrganization, fetchOrganizationsRepresentative} from './organizations'
 import {refreshPasscodeToken} from './refresh-passcode-token'
@@ -138,23 +141,28 @@ test('answers for a workspace that was left are dropped', async () => {
   expect(JSON.stringify(localStorage)).not.toContain('#aa0000')
 })
 
-test.each([0, 40, 80, 120, 160])(
-  'an entry that somebody leaves after %i ms goes no further',
-  async untilLeft => {
-    const {ann, bo, harbour, island} = await makePeople()
-    await signIn(ann, harbour)
-    await addFault({path: '.', person: ann.id, delayMs: 25})
-    const entry = initializeRepresentativeAppState(dispatch).catch(noOps)
-    await timeout(untilLeft)
-    await leave(true)
-    await signIn(bo, island)
-    const [state, storage] = [getState(), {...localStorage}]
+test.each([
+  ...[0, 40, 80, 120, 160].map(ms => ['a representative', ms] as const),
+  ...[0, 40, 80].map(ms => ['a patient', ms] as const),
+])('the entry of %s who leaves after %i ms goes no further', async (role, untilLeft) => {
+  const {ann, harbourPatient, bo, harbour, island} = await makePeople()
+  const isPatient = role === 'a patient'
+  const person = isPatient ? harbourPatient : ann
+  await signIn(person, harbour, isPatient ? 'ORGANIZATION_INDIVIDUAL' : undefined)
+  await addFault({path: '.', person: person.id, delayMs: 25})
+  // Nobody signs in to the content service.
+  await addFault({path: '^/content/', delayMs: 25, times: 4})
+  const enter = isPatient ? initializeIndividualAppState : initializeRepresentativeAppState
+  const entry = enter(dispatch).catch(noOps)
+  await timeout(untilLeft)
+  await leave(true)
+  await signIn(bo, island)
+  const [state, storage] = [getState(), {...localStorage}]
 
-    await entry
-    await answersArrived(ann)
-    expect(getState()).toEqual(state)
-    expect({...localStorage}).toEqual(storage)
-    // Nor does it go on in the name of the other person.
-    expect(JSON.stringify(await getRequests(bo))).not.toContain(harbour.uuid)
-  },
-)
+  await entry
+  await answersArrived(person)
+  expect(getState()).toEqual(state)
+  expect({...localStorage}).toEqual(storage)
+  // Nor does it go on in the name of the other person.
+  expect(JSON.stringify(await getRequests(bo))).not.toContain(harbour.uuid)
+})

@@ -23,6 +23,7 @@ import {
   type TestPerson,
 } from '../test-backend'
 import type {MessagingAdapter} from './adapter'
+import {createAdapter as createFirebaseAdapter} from './firebase-adapter'
 import type {NotificationData} from './messages'
 import {createMessagingService, messagingService} from './messaging-service'
 
@@ -92,6 +93,10 @@ test.each([
   await signIn(ann, harbour)
   await service.init()
   expect(await service.isAuthorized().catch(() => false)).toBe(false)
+})
+
+test('a browser without service workers counts as one without push', async () => {
+  expect(await createFirebaseAdapter()).toBeUndefined()
 })
 
 test('a permission that is given late registers only who is signed in by then', async () => {

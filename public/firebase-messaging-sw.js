@@ -1,0 +1,30 @@
+// Receives push messages for the browser, also while no page of the app is open. The push service's library registers
+// this file under this name, and expects these message types on the page.
+
+const getPages = () => self.clients.matchAll({type: 'window', includeUncontrolled: true})
+
+const tell = (page, messageType, message) =>
+  page.postMessage({...message, messageType, isFirebaseMessaging: true})
+
+const receive = async message => {
+  const pages = await getPages()
+  if (pages.some(page => page.visibilityState === 'visible')) {
+    for (const page of pages) tell(page, 'push-received', message)
+    return
+  }
+  const {title, body} = message.notification ?? {}
+  if (title) await self.registration.showNotification(title, {body, data: message})
+}
+
+const open = async message => {
+  const [page] = await getPages()
+  if (!page) return self.clients.openWindow('/')
+  await page.focus()
+  tell(page, 'notification-clicked', message)
+}
+
+self.addEventListener('push', event => event.waitUntil(receive(event.data.json())))
+self.addEventListener('notificationclick', event => {
+  event.notification.close()
+  event.waitUntil(open(event.notification.data))
+})
