@@ -1,0 +1,31 @@
+import {useState} from 'react'
+import {Text} from 'react-native'
+
+import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
+import {type ActionModalName, actionModals} from '@/components/action-modal/action-modals'
+import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {Button} from '@/components/Button'
+import {Board, Card} from '../Board'
+
+function Opener({name, onEnd}: {name: ActionModalName; onEnd: (status: string) => void}) {
+  const showActionModal = useShowActionModal(name)
+  const open = async () => onEnd(`${name}: ${(await showActionModal()).status}`)
+  return <Button text={name} buttonStyle="grey" size="medium" onPress={open} />
+}
+
+export default function ActionModalsPage() {
+  const [end, setEnd] = useState('')
+  return (
+    <>
+      <ActionModalContainer />
+      <Board>
+        <Card title="Action modals">
+          {Object.keys(actionModals).map(name => (
+            <Opener key={name} name={name as ActionModalName} onEnd={setEnd} />
+          ))}
+          <Text>{end}</Text>
+        </Card>
+      </Board>
+    </>
+  )
+}

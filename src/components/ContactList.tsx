@@ -1,0 +1,31 @@
+import {FlatList, type FlatListProps, StyleSheet} from 'react-native'
+
+import {isMobileWeb, isWeb} from '@/core/platform'
+import type {Contact} from '@/state/records/contact'
+
+interface Props
+  extends Pick<
+    FlatListProps<Contact>,
+    | 'renderItem'
+    | 'ListHeaderComponent'
+    | 'ListEmptyComponent'
+    | 'ListFooterComponent'
+    | 'ItemSeparatorComponent'
+  > {
+  contacts: Contact[]
+}
+
+/** People in a list that may hold a whole phone book. */
+export const ContactList = ({contacts, ...props}: Props) => (
+  <FlatList
+    {...props}
+    data={contacts}
+    keyExtractor={({id}) => id}
+    style={styles.list}
+    keyboardShouldPersistTaps="handled"
+    keyboardDismissMode="on-drag"
+    showsVerticalScrollIndicator={isWeb && !isMobileWeb}
+  />
+)
+
+const styles = StyleSheet.create({list: {width: '100%'}})

@@ -1,0 +1,33 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+
+import {SelectableListHeader} from './SelectableListHeader'
+
+const select = 'BROADCAST_BUTTON_TITLE_SELECT_ALL'
+const unselect = 'BROADCAST_BUTTON_TITLE_DESELECT_ALL'
+
+test.each([
+  ['all of 3 selected', 3, {}, unselect],
+  ['2 of 3 selected', 2, {}, select],
+  ['1 selected, too many to select all', 1, {disableSelectAll: true}, undefined],
+  ['2 selected, too many to select all', 2, {disableSelectAll: true}, unselect],
+  ['all selected for good', 3, {disableUnselectAll: true}, undefined],
+  ['none selected, for good once they are', 0, {disableUnselectAll: true}, select],
+])('%s', (_, selectedCount, limits, action) => {
+  const done = vi.fn()
+  render(
+    <SelectableListHeader
+      translate={key => key}
+      filteredCount={3}
+      totalCount={10}
+      selectedCount={selectedCount}
+      headerSubtitles={{all: '', filtered: ''}}
+      selectAll={() => done(select)}
+      unselectAll={() => done(unselect)}
+      {...limits}
+    />,
+  )
+  const button = screen.queryByRole('button')
+  expect(button?.textContent).toBe(action)
+  if (button) fireEvent.click(button)
+  expect(done.mock.calls).toEqual(action ? [[action]] : [])
+})

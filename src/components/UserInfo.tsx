@@ -1,0 +1,61 @@
+import {StyleSheet, View} from 'react-native'
+
+import {formatNin, formatTitle} from '@/core/formatting'
+import {nameToInitials} from '@/core/person-names'
+import {Black, LightGrey2, SilverGrey} from '@/core/theme/colors'
+import {H3Header, MediumBodyText} from '@/core/theme/sizes'
+import {Initials} from './Initials'
+import {SensitiveText} from './SensitiveText'
+
+interface Props {
+  domain?: {
+    firstName?: string
+    lastName?: string
+    nin?: string
+    title?: string
+    username?: string
+  }
+  indUser: boolean
+}
+
+/** Who is signed in. */
+export function UserInfo({domain = {}, indUser}: Props) {
+  const {firstName = '', lastName = '', nin, title, username = ''} = domain
+  return (
+    <View style={styles.card}>
+      <Initials text={nameToInitials(firstName, lastName)} large />
+      <SensitiveText style={styles.name}>{`${firstName} ${lastName}`}</SensitiveText>
+      <SensitiveText style={styles.identity}>
+        {indUser ? formatNin(nin) : formatTitle(title, username)}
+      </SensitiveText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: '90%',
+    minHeight: 170,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+  },
+  name: {
+    marginTop: 10,
+    fontFamily: 'raleway-bold',
+    fontSize: H3Header,
+    lineHeight: 28,
+    color: Black,
+    textAlign: 'center',
+  },
+  identity: {
+    fontFamily: 'opensans-regular',
+    fontSize: MediumBodyText,
+    lineHeight: 22,
+    color: SilverGrey,
+    textAlign: 'center',
+  },
+})

@@ -1,0 +1,85 @@
+import X from 'lucide-react-native/icons/x'
+import type {ReactNode} from 'react'
+import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+
+import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
+import {isMobileWeb, isWeb} from '@/core/platform'
+import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import type {ActionModalParams} from './action-modals'
+
+interface Props {
+  params: ActionModalParams
+  onClose: () => void
+  children: ReactNode
+}
+
+/** The white sheet around a modal's content. */
+export function ActionModalPanel({params, onClose, children}: Props) {
+  const {width, height} = useWindowDimensions()
+  const {forceFullHeight, disableIconClose, noContentPadding} = params
+  const content = [styles.content, noContentPadding && styles.noPadding]
+
+  return (
+    <View
+      style={[
+        styles.panel,
+        isWeb && !isMobileWeb && width >= 768 && styles.inset,
+        forceFullHeight
+          ? {height, paddingTop: SafeAreaTop}
+          : {maxHeight: height - SafeAreaTop - 40},
+      ]}
+    >
+      <View style={styles.corner}>{!disableIconClose && <CloseIcon onPress={onClose} />}</View>
+      {forceFullHeight ? (
+        // A long list inside scrolls by itself.
+        <View style={[styles.fill, content]}>{children}</View>
+      ) : (
+        <ScrollView
+          style={styles.scroller}
+          contentContainerStyle={content}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </ScrollView>
+      )}
+    </View>
+  )
+}
+
+const CloseIcon = ({onPress}: {onPress: () => void}) => (
+  <Pressable
+    role="button"
+    aria-label={useTranslate()('GENERIC_CLOSE')}
+    onPress={onPress}
+    style={({hovered, pressed}) => [styles.close, (hovered || pressed) && styles.touched]}
+  >
+    <X size={24} strokeWidth={1.9} color={GraphiteGrey} />
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    paddingBottom: SafeAreaBottom,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: DravonelWhite,
+    boxShadow: '0 -8px 32px rgba(35, 41, 72, 0.18)',
+  },
+  inset: {marginHorizontal: 32},
+  corner: {width: 48, height: 48, marginTop: 4, marginLeft: 4},
+  close: {padding: 12, borderRadius: 24},
+  touched: {backgroundColor: Grey},
+  fill: {flex: 1},
+  scroller: {flexGrow: 0},
+  content: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480 + 2 * 24,
+    paddingHorizontal: 24,
+    paddingTop: 4,
+    paddingBottom: 32,
+  },
+  noPadding: {maxWidth: '100%', paddingHorizontal: 0},
+})

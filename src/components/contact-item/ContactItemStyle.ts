@@ -1,0 +1,82 @@
+import {StyleSheet} from 'react-native'
+
+import {Black, BrownGrey2, DravonelBlack, Grey, HummingBird, SilverGrey} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+
+const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21}
+
+const tag = {
+  alignSelf: 'flex-start',
+  minHeight: 24,
+  justifyContent: 'center',
+  paddingHorizontal: 10,
+  borderRadius: 12,
+} as const
+const tagText = {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18}
+
+/** Shared by all rows that show a person. */
+export const ContactItemStyle = StyleSheet.create({
+  contentContainer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: SideMargin,
+    outlineOffset: -2,
+    transitionProperty: 'background-color, opacity',
+    transitionDuration: '120ms',
+  },
+  contentIndividual: {alignItems: 'flex-start'},
+  contentRepresentative: {alignItems: 'center'},
+  requesterContainer: {backgroundColor: HummingBird},
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
+
+  picture: {width: 40, height: 40},
+
+  textContainer: {flex: 1, minWidth: 0},
+  nameContainer: {flexDirection: 'row', alignItems: 'baseline', gap: 6},
+  name: {
+    flexShrink: 1,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 22,
+    color: DravonelBlack,
+  },
+  pending: {...line, flexShrink: 0, lineHeight: 22, color: BrownGrey2},
+  nin: {...line, color: DravonelBlack},
+  assignedReps: {...line, color: SilverGrey},
+  unassigned: {...line, color: '#e88d3f'},
+  toBeInvited: {...line, color: BrownGrey2},
+  customLabel: {...line, color: BrownGrey2},
+  inviteSentLabel: {...line, color: BrownGrey2},
+  inviteSentTime: {color: DravonelBlack},
+
+  messageContainer: {alignItems: 'flex-end', gap: 6},
+  date: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 13,
+    lineHeight: 22,
+    color: Black,
+    textAlign: 'right',
+  },
+  dateNoBadge: {fontFamily: 'opensans-regular', color: BrownGrey2},
+  messageBadge: {
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  messageBadgeNumber: {fontFamily: 'opensans-semibold', fontSize: 12, lineHeight: 16},
+  messageBadgeNumber100: {fontSize: 9},
+
+  checkBox: {alignSelf: 'center'},
+  existingContact: {...tagText, fontFamily: 'opensans-regular', color: BrownGrey2},
+  /** Small words at the row's end. Whoever uses them gives the ground or the text a colour of the theme. */
+  pendingLabelView: tag,
+  pendingLabel: {...tagText, color: DravonelBlack},
+  connectLabelView: tag,
+  connectButton: tagText,
+})

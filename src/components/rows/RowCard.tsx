@@ -1,0 +1,118 @@
+import {Pressable, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {isWeb} from '@/core/platform'
+import {DravonelBlack, DravonelRed, DravonelWhite} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {calculateProgress, type Time} from './calculate-progress'
+import {ProgressBar} from './ProgressBar'
+
+interface Props {
+  title: string
+  description?: string
+  /** Of the description. */
+  maxLines?: number
+  disabled?: boolean
+  isLast?: boolean
+  onEdit?: () => void
+  onEditButtonName?: string
+  onDelete?: () => void
+  onDeleteButtonName?: string
+  startTime?: Time
+  endTime?: Time
+}
+
+/** One thing of a short list, with the one action that it allows. */
+export function RowCard({
+  title,
+  description,
+  maxLines,
+  disabled = false,
+  isLast = false,
+  onEdit,
+  onEditButtonName,
+  onDelete,
+  onDeleteButtonName,
+  startTime,
+  endTime,
+}: Props) {
+  const styles = useStyles()
+  const progress = startTime && endTime ? calculateProgress(startTime, endTime) : Number.NaN
+  const action = onEdit
+    ? {name: onEditButtonName, onPress: onEdit, style: styles.edit, isOff: false}
+    : onDelete && {
+        name: onDeleteButtonName,
+        onPress: onDelete,
+        style: styles.delete,
+        isOff: disabled,
+      }
+
+  return (
+    <View style={[styles.card, isLast && styles.last]}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <SensitiveText style={[styles.title, disabled && styles.dimmed]}>{title}</SensitiveText>
+          {description && (
+            <SensitiveText style={styles.description} numberOfLines={maxLines}>
+              {description}
+            </SensitiveText>
+          )}
+        </View>
+        {action && (
+          <Pressable
+            role="button"
+            aria-label={`${action.name}: ${title}`}
+            disabled={action.isOff}
+            onPress={action.onPress}
+            style={({hovered, pressed}) => [
+              styles.action,
+              (hovered || pressed) && styles.touched,
+              action.isOff && styles.dimmed,
+            ]}
+          >
+            <SensitiveText style={[styles.actionName, action.style]}>{action.name}</SensitiveText>
+          </Pressable>
+        )}
+      </View>
+      {!Number.isNaN(progress) && (
+        <View style={disabled && styles.dimmed}>
+          <ProgressBar value={progress} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  // The workspace's colour only edges the card: no action could be read on it.
+  card: {
+    gap: 12,
+    marginBottom: isWeb ? 24 : 12,
+    padding: 16,
+    borderRadius: 16,
+    borderTopLeftRadius: 0,
+    borderWidth: 1,
+    borderColor: theme.SecondaryColor,
+    backgroundColor: DravonelWhite,
+    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+  },
+  last: {marginBottom: 0},
+  row: {flexDirection: 'row', alignItems: 'flex-start', gap: 12},
+  texts: {flex: 1, minWidth: 0, gap: 4},
+  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},
+  description: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
+  /** A quarter of the card, and more for a long word. */
+  action: {
+    minWidth: '22%',
+    maxWidth: '50%',
+    minHeight: 44,
+    marginVertical: -11,
+    justifyContent: 'center',
+  },
+  touched: {opacity: 0.7},
+  actionName: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, textAlign: 'right'},
+  edit: {color: readableOnWhite(theme.PrimaryColor)},
+  delete: {color: DravonelRed},
+  dimmed: {opacity: 0.4},
+}))

@@ -1,0 +1,16 @@
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {BrownGrey2, LightGrey2} from '@/core/theme/colors'
+
+/** Says that a short list is empty. */
+export const RowEmpty = ({message}: {message: string}) => (
+  <View style={styles.row}>
+    <SensitiveText style={styles.message}>{message}</SensitiveText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: LightGrey2},
+  message: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: BrownGrey2},
+})

@@ -1,0 +1,88 @@
+import type {ComponentType} from 'react'
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  BrownGreyTwo,
+  DravonelBlack,
+  DravonelRed,
+  GraphiteGrey,
+  Grey,
+  LightGrey2,
+  MiddleGrey2,
+  Red,
+} from '@/core/theme/colors'
+
+type Icon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
+
+interface Props {
+  onPressRow: () => void
+  leftIcon?: Icon
+  rightIcon?: Icon
+  labelText: string
+  /** Stands above the text. */
+  labelTitle?: string
+  /** Something is missing here. */
+  labelTextAlert?: boolean
+  customStyle?: StyleProp<ViewStyle>
+}
+
+/** Leads somewhere: an entry of the settings or of a list to choose from. */
+export const RowLink = ({
+  onPressRow,
+  leftIcon: LeftIcon,
+  rightIcon: RightIcon,
+  labelText,
+  labelTitle,
+  labelTextAlert = false,
+  customStyle,
+}: Props) => (
+  <Pressable
+    role="button"
+    onPress={onPressRow}
+    style={({hovered, pressed}) => [
+      styles.row,
+      hovered && styles.hovered,
+      pressed && styles.pressed,
+      customStyle,
+    ]}
+  >
+    {LeftIcon && <LeftIcon size={24} strokeWidth={1.9} color={GraphiteGrey} />}
+    <View style={styles.labels}>
+      {labelTitle && (
+        <SensitiveText numberOfLines={1} style={styles.title}>
+          {labelTitle}
+        </SensitiveText>
+      )}
+      <SensitiveText numberOfLines={1} style={[styles.text, labelTextAlert && styles.alert]}>
+        {labelText}
+      </SensitiveText>
+    </View>
+    {labelTextAlert && <View style={styles.dot} />}
+    {RightIcon && <RightIcon size={20} strokeWidth={1.9} color={MiddleGrey2} />}
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 16,
+    width: '90%',
+    minHeight: 60,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+    transitionProperty: 'background-color, box-shadow, opacity',
+    transitionDuration: '120ms',
+  },
+  // The shadows widen the ground, so that the icons don't touch its ends.
+  hovered: {backgroundColor: Grey, boxShadow: `-10px 0 0 ${Grey}, 10px 0 0 ${Grey}`},
+  pressed: {opacity: 0.7},
+  labels: {flex: 1, minWidth: 0},
+  title: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 19, color: BrownGreyTwo},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 23, color: DravonelBlack},
+  alert: {color: DravonelRed},
+  dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: Red},
+})

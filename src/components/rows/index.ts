@@ -1,0 +1,3 @@
+export {RowCard} from './RowCard'
+export {RowEmpty} from './RowEmpty'
+export {RowLink} from './RowLink'
