@@ -1,6 +1,6 @@
 import {View} from 'react-native'
 
-import {Grey} from '@/core/theme/colors'
+import {MiddleGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {LoadingIndicatorStyle as styles} from './LoadingIndicatorStyle'
 import {Spinner} from './Spinner'
@@ -9,7 +9,7 @@ import {Spinner} from './Spinner'
 export const LoadingIndicator = () => (
   <View style={styles.container} role="progressbar" aria-label={useTranslate()('LOADING')}>
     <View style={styles.spinner}>
-      <Spinner size="large" color={Grey} />
+      <Spinner size="large" color={MiddleGrey} />
     </View>
   </View>
 )

@@ -1,0 +1,16 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingIndicator} from '@/components/LoadingIndicator'
+import {noOps} from '@/core/do-nothing'
+
+export default function Loading() {
+  return (
+    <View style={styles.page}>
+      <Header title="Notes" leftIcon={ThemedBackIcon} leftOnPress={noOps} />
+      <LoadingIndicator />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: '#fff'}})
