@@ -19,21 +19,21 @@ const readRevision = () => {
     return '0'.repeat(40)
   }
 }
-const revision = readRevision()
 
 // Settings that the bundler writes into the app's code.
 process.env.EXPO_PUBLIC_ZUVO_ENV = environment
 process.env.EXPO_PUBLIC_DISABLE_TRACKING = process.env.DISABLE_TRACKING
 process.env.EXPO_PUBLIC_APP_VERSION = version
-process.env.EXPO_PUBLIC_REVISION = revision
+process.env.EXPO_PUBLIC_REVISION = readRevision()
 // On phones, Expo's own fetch can't send files.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
 const config = getDefaultConfig(__dirname)
 
 // Without this line a build for one environment would take files from the cache that still point
-// to the servers of another.
-config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version, revision].join()
+// to the servers of another. The revision is left out, or each commit would cost a full build: while
+// developing it may be old, and builds for the servers clear the cache.
+config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version].join()
 
 // Modules run when they are first used, which shortens the start.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}})

@@ -42,10 +42,19 @@ export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') =>
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
   console.log('Building the web app, about half a minute …')
   rmSync('dist', {recursive: true, force: true})
+  const fresh = environment === 'development' ? [] : ['--clear']
   try {
     execFileSync(
       process.execPath,
-      ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist'],
+      [
+        'node_modules/expo/bin/cli',
+        'export',
+        '--platform',
+        'web',
+        '--output-dir',
+        'dist',
+        ...fresh,
+      ],
       {
         env: {...process.env, ...expoSettings, ZUVO_ENV: environment},
         encoding: 'utf8',
