@@ -185,7 +185,8 @@ export const refreshContactsAndChatGroups = async (
         getContacts(dispatch, organizationId, reuse.contacts),
         getChatGroups(dispatch, reuse.chatGroups),
         getRequestCount(dispatch, organizationId, reuse.requesters),
-        getOrganizationLanguageTranslate(),
+        // Only the support team's name needs it.
+        getOrganizationLanguageTranslate().catch(() => undefined),
       ]),
     )
     const {colleagueChatGroup, groupsMap, unreadCount} = groups

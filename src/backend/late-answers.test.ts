@@ -33,13 +33,11 @@ const makePeople = () =>
     {
       harbour: {themes: [{primaryColor: '#aa0000'}]},
       forest: {themes: [{primaryColor: '#00bb00'}]},
-      island: {themes: [{primaryColor: '#0000cc'}]},
     },
     {
       ann: {worksIn: ['harbour', 'forest']},
-      bo: {worksIn: ['island']},
       harbourPatient: {patientOf: ['harbour']},
-      harbourColleague: {worksIn: ['harbour']},
+      harbourColleague: {worksIn: ['harbour'], patientOf: ['harbour']},
     },
   )
 type People = Awaited<ReturnType<typeof makePeople>>
@@ -84,9 +82,9 @@ const departures: [string, (people: People) => Promise<unknown>][] = [
   ],
   [
     "another person's login",
-    async ({bo, island}) => {
+    async ({harbourColleague, harbour}) => {
       await leave(false)
-      await signIn(bo, island)
+      await signIn(harbourColleague, harbour)
     },
   ],
 ]
@@ -145,10 +143,11 @@ test.each([
   ...[0, 40, 80, 120, 160].map(ms => ['a representative', ms] as const),
   ...[0, 40, 80].map(ms => ['a patient', ms] as const),
 ])('the entry of %s who leaves after %i ms goes no further', async (role, untilLeft) => {
-  const {ann, harbourPatient, bo, harbour, island} = await makePeople()
+  const {ann, harbourPatient, harbourColleague, harbour} = await makePeople()
   const isPatient = role === 'a patient'
   const person = isPatient ? harbourPatient : ann
-  await signIn(person, harbour, isPatient ? 'ORGANIZATION_INDIVIDUAL' : undefined)
+  const roleType = isPatient ? 'ORGANIZATION_INDIVIDUAL' : 'ORGANIZATION_REPRESENTATIVE'
+  await signIn(person, harbour, roleType)
   await addFault({path: '.', person: person.id, delayMs: 25})
   // Nobody signs in to the content service.
   await addFault({path: '^/content/', delayMs: 25, times: 4})
@@ -156,7 +155,7 @@ test.each([
   const entry = enter(dispatch).catch(noOps)
   await timeout(untilLeft)
   await leave(true)
-  await signIn(bo, island)
+  await signIn(harbourColleague, harbour, roleType)
   const [state, storage] = [getState(), {...localStorage}]
 
   await entry
@@ -164,5 +163,5 @@ test.each([
   expect(getState()).toEqual(state)
   expect({...localStorage}).toEqual(storage)
   // Nor does it go on in the name of the other person.
-  expect(JSON.stringify(await getRequests(bo))).not.toContain(harbour.uuid)
+  expect(JSON.stringify(await getRequests(harbourColleague))).not.toContain(harbour.uuid)
 })

@@ -116,6 +116,7 @@ describe('when another tab has made another login current', () => {
     await saveOrganization({uuid: 'one'})
     expect(getState().loginState.organization).toEqual({uuid: 'one'})
     expect(storedLogin(other)).toEqual({phoneNumberSnippet: 'other'})
+    expect(await getPersistedLoginState()).toMatchObject({phoneNumberSnippet: '...00001'})
   })
 
   test('a logout here closes the login of here', async () => {

@@ -62,8 +62,9 @@ const merge = async (id: string, members: PersistedLoginState) =>
 export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
   inTurn(async () => {
     if (!phoneNumberOrEmail) {
-      ownId = await getCurrentId()
-      if (!ownId) throw new Error('Could find no valid current session')
+      const currentId = await getCurrentId()
+      if (!currentId) throw new Error('Could find no valid current session')
+      ownId ??= currentId
       return read(ownId)
     }
     const id = sha256(phoneNumberOrEmail)
