@@ -12,7 +12,9 @@ export const installPackages = () => {
   const wanted = createHash('sha256').update(read('package-lock.json')).digest('hex')
   if (read(stamp) === wanted) return
   console.log('Installing packages, about a minute …')
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // `ci` empties the folder first, under the feet of whatever runs.
+  const command = existsSync('node_modules') ? 'install' : 'ci'
+  execFileSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })

@@ -33,6 +33,7 @@ const environments = {
     vonageKey: '39170526',
     videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
     recaptchaSiteKey: recaptcha,
+    botCheck: 'recaptcha' as const,
     pushProject,
   },
   staging: {
@@ -47,6 +48,7 @@ const environments = {
     vonageKey: '52913730',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
+    botCheck: 'recaptcha' as const,
     pushProject,
   },
   development: {
@@ -61,6 +63,7 @@ const environments = {
     vonageKey: '61394207',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
+    botCheck: 'none' as const,
     // The local backend sends its messages itself.
     pushProject: undefined,
   },
@@ -73,7 +76,7 @@ const environment = (process.env.EXPO_PUBLIC_ZUVO_ENV || 'production') as Enviro
 export const getEnvironment = () => environment
 
 const column =
-  (name: Column) =>
+  <Name extends Column>(name: Name) =>
   (environment: EnvironmentName = getEnvironment()) =>
     environments[environment][name]
 
@@ -88,6 +91,7 @@ export const strapiApi = column('strapiApi')
 export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
 export const recaptchaSiteKey = column('recaptchaSiteKey')
+export const botCheck = column('botCheck')
 export const getPushProject = column('pushProject')
 
 export const disableTracking = process.env.EXPO_PUBLIC_DISABLE_TRACKING === 'true'

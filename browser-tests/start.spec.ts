@@ -1,0 +1,49 @@
+import {expect, test} from '@playwright/test'
+
+test('the start screen shows, in English', async ({page}) => {
+  await page.goto('/')
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+  await expect(page.getByText('By logging in I accept')).toBeVisible()
+  await expect(page.getByTestId('splash')).toHaveCount(0)
+})
+
+test.describe('on a Swedish device', () => {
+  test.use({locale: 'sv-SE'})
+
+  test('the start screen shows in Swedish, also when the texts can not be fetched again', async ({
+    page,
+    context,
+  }) => {
+    await page.goto('/')
+    await expect(page.getByRole('button', {name: 'Logga in'})).toBeVisible()
+    await expect(page.locator('html')).toHaveAttribute('lang', 'sv')
+
+    await context.route('**/translations/**', route => route.abort())
+    await page.reload()
+    await expect(page.getByRole('button', {name: 'Logga in'})).toBeVisible()
+  })
+})
+
+test('without the translation store the app has its own English texts', async ({page}) => {
+  await page.route('**/translations/**', route => route.abort())
+  await page.goto('/')
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+})
+
+for (const path of ['/no-such-page', '/logout', '/pro/contacts', '/login/enter-passcode']) {
+  test(`the address ${path} leads whoever isn't signed in to the start screen`, async ({page}) => {
+    await page.goto(path)
+    await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+    await expect(page).toHaveURL(/\/$/)
+  })
+}
+
+test('nothing on the page is refused by its own security policy', async ({page}) => {
+  const refused: string[] = []
+  page.on('console', message => {
+    if (message.text().includes('Content Security Policy')) refused.push(message.text())
+  })
+  await page.goto('/')
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+  expect(refused).toEqual([])
+})

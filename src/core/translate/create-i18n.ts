@@ -1,0 +1,65 @@
+import {logger} from '@/core/logger'
+import {type Catalogue, languages, loadCatalogue} from './catalogues'
+import {markPageLanguage} from './device-locale'
+
+export type Translate = (key: string, values?: Record<string, unknown>) => string
+
+/** The texts of one device, in the language of its locale. */
+export const createI18n = (locale: string, addressTemplate: string, onReady: () => void) => {
+  const language = locale.split(/[-_]/)[0] ?? 'en'
+  const catalogues: Record<string, Catalogue> = {}
+  const loads: Record<string, Promise<void>> = {}
+  const listeners = new Set<() => void>()
+
+  const load = (wanted: string) => {
+    loads[wanted] ??= loadCatalogue(wanted, addressTemplate).then(
+      texts => {
+        catalogues[wanted] = texts
+      },
+      error => {
+        delete loads[wanted]
+        throw error
+      },
+    )
+    return loads[wanted]
+  }
+
+  /** English stands in for a missing text, the key for a missing English one. */
+  const getFixedT =
+    (wanted = language): Translate =>
+    (key, values = {}) => {
+      const text = catalogues[wanted]?.[key] ?? catalogues.en?.[key] ?? key
+      return text.replace(/\{(\w+)\}/g, (_, name) => `${values[name] ?? ''}`)
+    }
+
+  const i18n = {
+    language,
+    isReady: false,
+    translate: getFixedT(),
+    getFixedT,
+    load,
+    isLoaded: (wanted: string) => wanted in catalogues,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+  }
+
+  const current = languages.includes(language) ? language : 'en'
+  Promise.allSettled([load(current), load('en')]).then(() => {
+    i18n.isReady = true
+    markPageLanguage(current)
+    // A new function, so that whoever already shows keys shows the texts now.
+    i18n.translate = getFixedT()
+    for (const listener of listeners) listener()
+    onReady()
+    // Only later screens show dates, and English is built in.
+    if (current === 'en') return
+    import('@/core/date-locale')
+      .then(({setDateLocale}) => setDateLocale(current))
+      .catch(error => logger.warn(`Dates are shown in English: ${error}`))
+  })
+  return i18n
+}
