@@ -149,8 +149,8 @@ test.each([
   const roleType = isPatient ? 'ORGANIZATION_INDIVIDUAL' : 'ORGANIZATION_REPRESENTATIVE'
   await signIn(person, harbour, roleType)
   await addFault({path: '.', person: person.id, delayMs: 25})
-  // Nobody signs in to the content service.
-  await addFault({path: '^/content/', delayMs: 25, times: 4})
+  // Nobody signs in to the content service, so this one is everybody's.
+  await addFault({path: '^/content/quick-links$', delayMs: 25, times: 2})
   const enter = isPatient ? initializeIndividualAppState : initializeRepresentativeAppState
   const entry = enter(dispatch).catch(noOps)
   await timeout(untilLeft)
