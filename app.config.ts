@@ -10,6 +10,16 @@ const config: ExpoConfig = {
   orientation: 'default',
   userInterfaceStyle: 'light',
   web: {bundler: 'metro', output: 'single'},
+  plugins: [
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Zuvo shows your photos so that you can choose one for your profile.',
+        cameraPermission: false,
+        microphonePermission: false,
+      },
+    ],
+  ],
   ios: {
     bundleIdentifier: 'example.zuvo.app',
     infoPlist: {
