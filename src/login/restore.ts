@@ -5,6 +5,7 @@ import {logout, passcodeLogout} from '@/backend/logout'
 import {saveSession} from '@/backend/session'
 import {fetchUserInfo} from '@/backend/users'
 import {assertNonNull} from '@/core/assert'
+import {isViolatedInvariantError} from '@/core/invariants'
 import {logger} from '@/core/logger'
 import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
@@ -60,6 +61,8 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
     if (session) await refresh(session)
     else await initSessionWithPasscode(undefined, dispatch, navigation)
   } catch (error) {
+    // Meanwhile this login has ended, and whoever ended it has moved on.
+    if (isViolatedInvariantError(error)) throw error
     switch (errorCodeOf(error)) {
       case 'USER_NOT_PART_OF_ANY_ORGANIZATION':
       case 'INVALID_OTP_TOKEN':
