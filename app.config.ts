@@ -2,6 +2,10 @@ import type {ExpoConfig} from 'expo/config'
 
 import {version} from './package.json'
 
+const pink = '#FACECF'
+const blue = '#1360cc'
+
+// The files in phone/ are examples: a deployment puts those of its own push project in their place.
 const config: ExpoConfig = {
   name: 'Zuvo',
   slug: 'zuvo',
@@ -9,8 +13,40 @@ const config: ExpoConfig = {
   scheme: 'zuvo',
   orientation: 'default',
   userInterfaceStyle: 'light',
+  icon: './phone/app-icon.png',
   web: {bundler: 'metro', output: 'single'},
+  ios: {
+    bundleIdentifier: 'example.zuvo.app',
+    googleServicesFile: './phone/GoogleService-Info.plist',
+    infoPlist: {
+      NSContactsUsageDescription: 'Zuvo shows your contacts so that you can choose whom to invite.',
+    },
+  },
+  android: {
+    package: 'example.zuvo.app',
+    googleServicesFile: './phone/google-services.json',
+    adaptiveIcon: {
+      foregroundImage: './phone/adaptive-foreground.png',
+      backgroundImage: './phone/adaptive-background.png',
+      monochromeImage: './phone/adaptive-monochrome.png',
+    },
+    permissions: ['android.permission.READ_CONTACTS'],
+    // The contacts library asks for it, but the app never changes the address book.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+  },
   plugins: [
+    '@react-native-firebase/app',
+    '@react-native-firebase/messaging',
+    '@react-native-firebase/crashlytics',
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBMessaging', 'RNFBCrashlytics'],
+        },
+      },
+    ],
     [
       'expo-image-picker',
       {
@@ -19,19 +55,16 @@ const config: ExpoConfig = {
         microphonePermission: false,
       },
     ],
+    'expo-font',
+    'expo-localization',
+    'expo-secure-store',
+    'expo-web-browser',
+    ['expo-notifications', {icon: './phone/notification-icon.png', color: blue}],
+    [
+      'expo-splash-screen',
+      {image: './phone/splash-icon.png', imageWidth: 200, backgroundColor: pink},
+    ],
   ],
-  ios: {
-    bundleIdentifier: 'example.zuvo.app',
-    infoPlist: {
-      NSContactsUsageDescription: 'Zuvo shows your contacts so that you can choose whom to invite.',
-    },
-  },
-  android: {
-    package: 'example.zuvo.app',
-    permissions: ['android.permission.READ_CONTACTS'],
-    // The contacts library asks for it, but the app never changes the address book.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
-  },
 }
 
 export default config
