@@ -1,0 +1,72 @@
+import {renderHook} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+
+import {refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
+import {forgetEverybody, getRequests, makeScenario, signIn, store} from '@/backend/test-backend'
+import {eventsService} from '@/core/events'
+import {selectAllChatGroups} from '@/state/chat-groups'
+import {updateOrganizationUnreadMap} from '@/state/organization-unread-count'
+import {requestersSuccess} from '@/state/requesters'
+import {useDataMessageEventHandler} from './useDataMessageEventHandler'
+
+const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+
+const loads = {
+  patients: /individuals$/,
+  conversations: /chat\/groups$/,
+  conversation: /chat\/groups\/.+/,
+  requests: /requesters$/,
+}
+
+const send = (data: object) =>
+  eventsService.emit('MESSAGING_FOREGROUND_MESSAGE', {data: {isDataMessage: 'true', ...data}})
+
+const signInAnn = async () => {
+  const {ann, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {worksIn: ['harbour']}, pat: {patientOf: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  await refreshContactsAndChatGroups(store.dispatch)
+  return {ann, harbour}
+}
+
+beforeEach(forgetEverybody)
+
+test.each([
+  ['a message in a conversation', 'CHAT_MESSAGE_EVENT', {chatRoomId: 'some'}, ['conversation']],
+  ['a resolved conversation', 'CHAT_RESOLVED_EVENT', {chatRoomId: 'some'}, ['conversation']],
+  ['a message without a conversation', 'CHAT_MESSAGE_EVENT', {}, []],
+  ['a new patient', 'INDIVIDUAL_ADDED', {}, ['conversations', 'patients']],
+  ['a patient elsewhere', 'INDIVIDUAL_DELETED', {organizationUuid: 'elsewhere'}, []],
+  ['a request elsewhere', 'DD_REQUESTER_CONTACT', {organizationUuid: 'elsewhere'}, []],
+])('%s loads only what it changes', async (_, eventType, data, expected) => {
+  const {ann, harbour} = await signInAnn()
+  store.dispatch(requestersSuccess([{id: 'r'} as never]))
+  const before = (await getRequests(ann)).length
+  renderHook(useDataMessageEventHandler, {wrapper})
+
+  send({eventType, organizationUuid: harbour.uuid, ...data})
+  // Comes last, so nothing is still on its way when its load has been seen.
+  send({eventType: 'DD_REQUESTER_CONTACT', organizationUuid: harbour.uuid})
+
+  await vi.waitFor(async () => {
+    const paths = (await getRequests(ann)).slice(before).map(({path}) => path)
+    const seen = Object.entries(loads).flatMap(([name, path]) =>
+      paths.filter(p => path.test(p)).map(() => name),
+    )
+    expect(seen.sort()).toEqual([...expected, 'requests'])
+  })
+})
+
+test('a message shows in the unread counts at once', async () => {
+  const {harbour} = await signInAnn()
+  store.dispatch(updateOrganizationUnreadMap({}))
+  renderHook(useDataMessageEventHandler, {wrapper})
+  const [group] = selectAllChatGroups(store.getState())
+  send({eventType: 'CHAT_UNRESOLVED_EVENT', chatRoomId: group?.groupId})
+  await vi.waitFor(() =>
+    expect(store.getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid),
+  )
+})

@@ -1,0 +1,42 @@
+import {useDispatch} from 'react-redux'
+
+import {fetchChatGroup, refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
+import {useDataMessages} from '@/backend/live-refresh'
+import type {DataMessagePayload} from '@/backend/push/messages'
+import {ignoreError} from '@/core/do-nothing'
+import {sessionHolder} from '@/state/session-holder'
+import type {Dispatch} from '@/state/store-access'
+
+const handleDataMessage = async (
+  dispatch: Dispatch,
+  {eventType, chatRoomId, organizationUuid}: DataMessagePayload,
+) => {
+  const isHere = organizationUuid === sessionHolder.getOrganizationId()
+  // What is true is taken from the store.
+  const refresh = (reused: {contacts: boolean; chatGroups: boolean; requesters: boolean}) =>
+    refreshContactsAndChatGroups(dispatch, reused)
+
+  switch (eventType) {
+    case 'CHAT_MESSAGE_EVENT':
+    case 'CHAT_RESOLVED_EVENT':
+    case 'CHAT_UNRESOLVED_EVENT':
+      if (!chatRoomId) return
+      // Of other workspaces, too: the side menu shows their unread messages.
+      await fetchChatGroup(chatRoomId)
+      return refresh({contacts: true, chatGroups: true, requesters: true})
+    case 'INDIVIDUAL_ADDED':
+    case 'INDIVIDUAL_DELETED':
+      if (isHere) return refresh({contacts: false, chatGroups: false, requesters: true})
+      return
+    case 'DD_REQUESTER_CONTACT':
+      if (isHere) return refresh({contacts: true, chatGroups: true, requesters: false})
+  }
+}
+
+/** Keeps the workspace's patients, conversations and requests current, as others change them. */
+export const useDataMessageEventHandler = () => {
+  const dispatch = useDispatch<Dispatch>()
+  useDataMessages(message => {
+    handleDataMessage(dispatch, message).catch(ignoreError)
+  })
+}

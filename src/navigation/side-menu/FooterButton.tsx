@@ -1,0 +1,38 @@
+import {Pressable} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelWhite} from '@/core/theme/colors'
+import {Badge} from '@/navigation/tabs/Badge'
+import type {LineIcon} from '@/navigation/tabs/tab-icons'
+import {useIsWide} from '@/navigation/use-is-wide'
+import {SideMenuStyle as styles} from './SideMenuStyle'
+
+interface Props {
+  icon: LineIcon
+  name: string
+  count?: number
+  onPress: () => void
+}
+
+export function FooterButton({icon: Icon, name, count = 0, onPress}: Props) {
+  const isWide = useIsWide()
+  return (
+    <Pressable
+      role="button"
+      aria-label={count ? `${name}, ${count}` : undefined}
+      onPress={onPress}
+      style={({hovered, pressed}) => [
+        styles.button,
+        isWide && styles.buttonWide,
+        hovered && styles.buttonHovered,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon size={20} strokeWidth={1.9} color={DravonelWhite} />
+      <SensitiveText numberOfLines={1} style={styles.buttonText}>
+        {name}
+      </SensitiveText>
+      <Badge count={count} />
+    </Pressable>
+  )
+}

@@ -1,0 +1,54 @@
+import {createDrawerNavigator, useDrawerStatus} from '@react-navigation/drawer'
+import type {ParamListBase} from '@react-navigation/native'
+import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {isWeb} from '@/core/platform'
+import {DarkBlue} from '@/core/theme/colors'
+import {timeout} from '@/core/timeout'
+import {useTranslate} from '@/core/translate'
+import {SideMenu} from './SideMenu'
+import {SideMenuWidth} from './SideMenuStyle'
+
+const {Navigator, Screen} = createDrawerNavigator<ParamListBase>()
+
+/** In the browser the menu is docked when it is first drawn, and lies beneath the page from then on. */
+const useDrawerTypeWorkaround = () => {
+  const [type, setType] = useState<'permanent' | 'back' | 'slide'>(isWeb ? 'permanent' : 'slide')
+  useEffect(() => {
+    if (isWeb) timeout().then(() => setType('back'))
+  }, [])
+  return type
+}
+
+/** While the menu is open, the page beside it is only there to be pressed. */
+const Page = ({children}: {children: ReactNode}) => (
+  <View inert={useDrawerStatus() === 'open'} style={styles.page}>
+    {children}
+  </View>
+)
+
+/** A role's home: its tabs, and the side menu. */
+export function HomeDrawer({name, tabs}: {name: string; tabs: ComponentType}) {
+  const drawerType = useDrawerTypeWorkaround()
+  const translate = useTranslate()
+  return (
+    <Navigator
+      drawerContent={({navigation}) => (
+        <SideMenu navigation={navigation} isDocked={drawerType === 'permanent'} />
+      )}
+      screenLayout={({children}) => <Page>{children}</Page>}
+      screenOptions={{
+        headerShown: false,
+        drawerType,
+        drawerStyle: {width: SideMenuWidth, backgroundColor: DarkBlue},
+        overlayColor: 'rgba(0, 0, 0, 0.35)',
+        overlayAccessibilityLabel: translate('GENERIC_CLOSE'),
+      }}
+    >
+      <Screen name={name} component={tabs} />
+    </Navigator>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}})

@@ -1,0 +1,110 @@
+import type {DrawerContentComponentProps} from '@react-navigation/drawer'
+import LogOut from 'lucide-react-native/icons/log-out'
+import Search from 'lucide-react-native/icons/search'
+import Settings from 'lucide-react-native/icons/settings'
+import X from 'lucide-react-native/icons/x'
+import {Pressable, ScrollView, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+
+import {TextInput} from '@/components/form-view/text-inputs'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Spinner} from '@/components/Spinner'
+import {isMobileWeb, isWeb} from '@/core/platform'
+import {DravonelWhite} from '@/core/theme/colors'
+import {useIsWide} from '@/navigation/use-is-wide'
+import {FooterButton} from './FooterButton'
+import {MenuRow} from './MenuRow'
+import {SideMenuStyle as styles} from './SideMenuStyle'
+import {useFocusInside} from './use-focus-inside'
+import {useSideMenu} from './useSideMenu'
+
+interface Props extends Pick<DrawerContentComponentProps, 'navigation'> {
+  /** Stands beside the page, whether opened or not. */
+  isDocked: boolean
+}
+
+/** All workspaces of the person who is signed in. */
+export function SideMenu({navigation, isDocked}: Props) {
+  const menu = useSideMenu(navigation)
+  const {translate, isOpen, filteredOrganizations} = menu
+  const isWide = useIsWide()
+  const {top, bottom} = useSafeAreaInsets()
+  const closeButton = useFocusInside(isOpen)
+
+  return (
+    <View
+      dataSet={{ground: 'dark'}}
+      // Closed, it lies beneath the page: nobody may get into it by keyboard.
+      inert={!isOpen && !isDocked}
+      style={[styles.menu, {paddingTop: top, paddingBottom: bottom}]}
+    >
+      <View style={[styles.column, isWide && styles.wideColumn]}>
+        <View style={styles.header}>
+          <SensitiveText role="heading" numberOfLines={1} style={styles.title}>
+            {translate('SIDE_MENU_HEADER_TITLE')}
+          </SensitiveText>
+          <Pressable
+            ref={closeButton}
+            role="button"
+            aria-label={translate('GENERIC_CLOSE')}
+            onPress={() => navigation.closeDrawer()}
+            style={({hovered, pressed}) => [
+              styles.close,
+              hovered && styles.hovered,
+              pressed && styles.pressed,
+            ]}
+          >
+            <X size={24} strokeWidth={1.9} color={DravonelWhite} />
+          </Pressable>
+        </View>
+
+        {menu.enableOrganizationsFiltering && (
+          <View style={isWide && styles.filterWide}>
+            <Search size={18} strokeWidth={1.9} color={DravonelWhite} style={styles.filterIcon} />
+            <TextInput
+              value={menu.filter}
+              onChangeText={menu.onFilterTextChange}
+              placeholder={translate('FIND_WORKSPACE')}
+              autoCapitalize="none"
+              autoCorrect={false}
+              textInputStyle={styles.filterText}
+            />
+          </View>
+        )}
+
+        {menu.loading ? (
+          <View style={styles.loading} role="progressbar" aria-label={translate('LOADING')}>
+            <Spinner size="large" color={DravonelWhite} />
+          </View>
+        ) : (
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={isWeb && !isMobileWeb}
+            style={styles.list}
+            contentContainerStyle={[styles.rows, isWide && styles.rowsWide]}
+          >
+            {filteredOrganizations.map(item => (
+              <MenuRow key={item.id} item={item} />
+            ))}
+          </ScrollView>
+        )}
+
+        {menu.showLogoutSettings && (
+          <View style={styles.footer}>
+            <FooterButton
+              icon={LogOut}
+              name={translate('GENERIC_LOGOUT')}
+              onPress={menu.handleLogout}
+            />
+            <FooterButton
+              icon={Settings}
+              name={translate('GENERIC_SETTINGS')}
+              count={menu.settingsCount}
+              onPress={menu.goToSettings}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,49 @@
+import {
+  fetchChatGroupsIndividual,
+  refreshContactsAndChatGroups,
+} from '@/backend/contacts-and-chat-groups'
+import {fetchInvitations} from '@/backend/invitations'
+import {
+  fetchAndUpdateOrganization,
+  fetchOrganizationsIndividual,
+  fetchOrganizationsRepresentative,
+} from '@/backend/organizations'
+import {ignoreError} from '@/core/do-nothing'
+import {logger} from '@/core/logger'
+import {sessionHolder} from '@/state/session-holder'
+import type {Dispatch} from '@/state/store-access'
+
+const refreshForIndividual = (dispatch: Dispatch, individualId: string, organizationId: string) => {
+  fetchChatGroupsIndividual(dispatch).catch(ignoreError)
+  fetchOrganizationsIndividual(dispatch, individualId).catch(ignoreError)
+  fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
+}
+
+const refreshForRepresentative = async (
+  dispatch: Dispatch,
+  representativeId: string,
+  organizationId: string,
+  phoneNumber: string,
+) => {
+  await fetchOrganizationsRepresentative(dispatch, representativeId).catch(ignoreError)
+  await fetchAndUpdateOrganization(dispatch, organizationId)
+  await refreshContactsAndChatGroups(dispatch, {
+    chatGroups: false,
+    contacts: false,
+    requesters: false,
+  }).catch(ignoreError)
+  await fetchInvitations(dispatch, phoneNumber).catch(ignoreError)
+}
+
+/** Loads anew what the side menu shows, and the workspace that lies beneath it. */
+export const asyncFetchOrgData = async (dispatch: Dispatch, phoneNumber: string) => {
+  const userId = sessionHolder.getUserId()
+  const organizationId = sessionHolder.getOrganizationId()
+  if (!userId || !organizationId) return
+  if (sessionHolder.isIndividual()) return refreshForIndividual(dispatch, userId, organizationId)
+  try {
+    await refreshForRepresentative(dispatch, userId, organizationId, phoneNumber)
+  } catch {
+    logger.info('Error on fetching all org data.')
+  }
+}

@@ -1,0 +1,82 @@
+import {type DrawerContentComponentProps, useDrawerStatus} from '@react-navigation/drawer'
+import {useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchInvitations} from '@/backend/invitations'
+import {logout} from '@/backend/logout'
+import {switchOrg} from '@/backend/switch-organization'
+import {PARAMETER_INVITATION, POLLING_INTERVAL_INVITATIONS} from '@/core/constants'
+import {ignoreError} from '@/core/do-nothing'
+import {useTranslate} from '@/core/translate'
+import {useInterval} from '@/core/use-interval'
+import {getSettingsCount} from '@/navigation/get-settings-count'
+import {LOGIN_ENTER_WORKSPACE_CODE, REPRESENTATIVES_MORE} from '@/navigation/route-names'
+import {selectInvitations} from '@/state/invitations'
+import {
+  selectOrganizationUuid,
+  selectPhoneNumber,
+  selectRole,
+  selectUserInfo,
+} from '@/state/login-state'
+import {selectOrganizationUnreadMap} from '@/state/organization-unread-count'
+import {selectOrganizations} from '@/state/organizations'
+import type {Dispatch} from '@/state/store-access'
+import {selectWorkspaceLoading} from '@/state/workspace'
+import {filterRows, getProcessedOrganizations, isFilterable} from './get-processed-organizations'
+import {asyncFetchOrgData} from './refresh-workspace-data'
+
+export function useSideMenu(navigation: DrawerContentComponentProps['navigation']) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const isOpen = useDrawerStatus() === 'open'
+  const roleType = useSelector(selectRole)
+  const isIndividual = roleType === 'ORGANIZATION_INDIVIDUAL'
+  const phoneNumber = useSelector(selectPhoneNumber)
+  const loading = useSelector(selectWorkspaceLoading)
+  const [filter, setFilter] = useState('')
+
+  const rows = getProcessedOrganizations({
+    organizations: useSelector(selectOrganizations),
+    currentUuid: useSelector(selectOrganizationUuid),
+    unreadMap: useSelector(selectOrganizationUnreadMap),
+    invitations: useSelector(selectInvitations),
+    isIndividual,
+    translate,
+    switchTo: organization =>
+      switchOrg({dispatch, roleType, navigation})(organization, false).catch(ignoreError),
+    activateOrg: invitationId =>
+      navigation.navigate(LOGIN_ENTER_WORKSPACE_CODE, {[PARAMETER_INVITATION]: invitationId}),
+  })
+
+  const pollInvitations = () => {
+    if (phoneNumber && !isIndividual) fetchInvitations(dispatch, phoneNumber).catch(ignoreError)
+  }
+  useInterval(pollInvitations, POLLING_INTERVAL_INVITATIONS, [phoneNumber])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (isOpen && phoneNumber) asyncFetchOrgData(dispatch, phoneNumber)
+  }, [isOpen])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when another workspace has been opened
+  useEffect(() => {
+    if (!loading) navigation.closeDrawer()
+  }, [loading])
+
+  return {
+    translate,
+    isOpen,
+    loading,
+    settingsCount: getSettingsCount(useSelector(selectUserInfo)),
+    filteredOrganizations: filterRows(rows, filter),
+    enableOrganizationsFiltering: isFilterable(rows),
+    filter,
+    onFilterTextChange: (text: string) => setFilter(text.trimStart()),
+    goToSettings: () => {
+      navigation.closeDrawer()
+      navigation.navigate(REPRESENTATIVES_MORE)
+    },
+    handleLogout: () => logout({dispatch, navigation}),
+    showLogoutSettings: !isIndividual,
+  }
+}

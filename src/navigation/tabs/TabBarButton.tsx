@@ -1,0 +1,111 @@
+import type {BottomTabBarButtonProps} from '@react-navigation/bottom-tabs'
+import {Pressable, useWindowDimensions, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {DravonelWhite, GraphiteGrey, Grey, InactiveTabTint} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {Badge} from './Badge'
+import {type LineIcon, Solid, type SolidIcon} from './tab-icons'
+import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
+
+export interface TabLook {
+  /** Key of its name. */
+  label: string
+  testID: string
+  Icon: LineIcon
+  openIcon: SolidIcon
+  badge?: TabBadge
+  /** For tabs whose screen itself shows what the badge counts. */
+  hidesBadgeWhileOpen?: boolean
+}
+
+interface Props extends Pick<BottomTabBarButtonProps, 'role' | 'onPress' | 'onLongPress'> {
+  tab: TabLook
+  isOpen: boolean
+}
+
+/** Icon over name on phones, beside each other where there is room. */
+export function TabBarButton({tab, isOpen, ...button}: Props) {
+  const {label, testID, Icon, openIcon, badge, hidesBadgeWhileOpen} = tab
+  const translate = useTranslate()
+  const {PrimaryColor} = useTheme()
+  const styles = useStyles()
+  const isWide = useWindowDimensions().width >= 768
+  const counted = useTabIconBadge(badge)
+  const count = isOpen && hidesBadgeWhileOpen ? 0 : counted
+  const waiting =
+    badge === 'unreadMessages' ? translate('GENERIC_UNREAD_COUNT', {count}) : `${count}`
+
+  return (
+    <Pressable
+      {...button}
+      {...zuvoTestId(testID)}
+      aria-label={count ? `${translate(label)}, ${waiting}` : translate(label)}
+      aria-selected={isOpen}
+      hitSlop={{top: 20, bottom: 20}}
+      style={styles.button}
+    >
+      {({hovered}) => (
+        <View
+          style={[
+            styles.content,
+            isWide && styles.pill,
+            isWide && hovered && styles.hovered,
+            isWide && isOpen && styles.openPill,
+          ]}
+        >
+          <View>
+            {isOpen ? (
+              <Solid icon={openIcon} color={readableOnWhite(PrimaryColor)} />
+            ) : (
+              <Icon size={24} strokeWidth={1.9} color={InactiveTabTint} />
+            )}
+            <Badge count={count} style={styles.badge} />
+          </View>
+          <SensitiveText
+            numberOfLines={1}
+            style={[styles.label, isWide && styles.labelBeside, isOpen && styles.openLabel]}
+          >
+            {translate(label)}
+          </SensitiveText>
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  content: {alignItems: 'center', gap: 3, maxWidth: '100%'},
+  pill: {
+    flexDirection: 'row',
+    gap: 10,
+    height: 48,
+    paddingHorizontal: 20,
+    borderRadius: 24,
+    transitionProperty: 'background-color',
+    transitionDuration: '120ms',
+  },
+  hovered: {backgroundColor: Grey},
+  openPill: {backgroundColor: theme.LighterColor2},
+  badge: {
+    position: 'absolute',
+    top: -6,
+    left: 12,
+    borderWidth: 1,
+    borderColor: DravonelWhite,
+  },
+  label: {
+    maxWidth: '100%',
+    fontFamily: 'opensans-semibold',
+    fontSize: 11,
+    lineHeight: 14,
+    color: GraphiteGrey,
+  },
+  labelBeside: {flexShrink: 1, fontSize: 15, lineHeight: 20},
+  openLabel: {color: readableOnWhite(theme.PrimaryColor)},
+}))

@@ -1,0 +1,54 @@
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
+import type {ParamListBase} from '@react-navigation/native'
+import type {ComponentType} from 'react'
+import {useWindowDimensions} from 'react-native'
+
+import {isWeb} from '@/core/platform'
+import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
+import {defaultNavigationOptions} from '@/navigation/linking'
+import type {ScreenProps} from '@/navigation/types'
+import {TabBarButton, type TabLook} from './TabBarButton'
+import {useBackForMenu} from './use-back-for-menu'
+
+const {Navigator, Screen} = createBottomTabNavigator<ParamListBase>()
+
+/** The content's greatest width on desktops; the tabs stand below it. */
+const column = 960
+
+export interface Tab extends TabLook {
+  route: string
+  screen: ComponentType<ScreenProps>
+}
+
+/** The screens of a role's home; the first tab is the one that it opens with. */
+export function Tabs({tabs}: {tabs: Tab[]}) {
+  const {width} = useWindowDimensions()
+  return (
+    <Navigator
+      UNSTABLE_router={useBackForMenu()}
+      screenOptions={{
+        title: defaultNavigationOptions.title,
+        headerShown: false,
+        tabBarStyle: {
+          height: isWeb ? 80 : undefined,
+          paddingHorizontal: Math.max(0, (width - column) / 2),
+          backgroundColor: DravonelWhite,
+          borderTopColor: LightGrey2,
+        },
+      }}
+    >
+      {tabs.map(({route, screen, ...tab}) => (
+        <Screen
+          key={route}
+          name={route}
+          component={screen}
+          options={{
+            tabBarButton: ({role, onPress, onLongPress, 'aria-selected': isOpen = false}) => (
+              <TabBarButton tab={tab} {...{role, onPress, onLongPress, isOpen}} />
+            ),
+          }}
+        />
+      ))}
+    </Navigator>
+  )
+}
