@@ -1,10 +1,11 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useMemo} from 'react'
+import {useCallback, useEffect, useMemo} from 'react'
 import {BackHandler} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {logout} from '@/backend/logout'
 import {assertNonNull} from '@/core/assert'
+import {isWeb} from '@/core/platform'
 import * as routes from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
@@ -79,6 +80,7 @@ export type LoginNavigate = ReturnType<typeof createLoginNavigate>
 export const useHardwareBackHandler = (handler: () => void) =>
   useFocusEffect(
     useCallback(() => {
+      if (isWeb) return
       const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
         handler()
         return true
@@ -87,13 +89,35 @@ export const useHardwareBackHandler = (handler: () => void) =>
     }, [handler]),
   )
 
-/** Moves through the login from one of its screens. */
-export const useLoginNavigate = (route: string, navigation: Navigation): LoginNavigate => {
+/** The browser's back button. Left to itself, it would open the page before, which may be a code already used. */
+const useBrowserBackHandler = (navigation: Navigation, handler: () => void) =>
+  useEffect(() => {
+    if (!isWeb) return
+    return navigation.addListener('beforeRemove', event => {
+      const {type, source} = event.data.action
+      // What a screen does itself names that screen as its source.
+      if (source || (type !== 'GO_BACK' && type !== 'RESET')) return
+      event.preventDefault()
+      // The navigator first puts the address back, and can't follow another move before it has.
+      window.addEventListener('popstate', () => setTimeout(handler), {once: true})
+    })
+  }, [navigation, handler])
+
+/**
+ * Moves through the login from one of its screens. The screen's header, the phone's back button and the browser's all
+ * run `goBack`. A step that is also opened from elsewhere gives its own way back as `leave`.
+ */
+export const useLoginNavigate = (
+  route: string,
+  navigation: Navigation,
+  leave?: () => void,
+): LoginNavigate => {
   const dispatch = useDispatch<Dispatch>()
-  const loginNavigate = useMemo(
-    () => createLoginNavigate(route, {dispatch, navigation}),
-    [route, dispatch, navigation],
-  )
+  const loginNavigate = useMemo(() => {
+    const steps = createLoginNavigate(route, {dispatch, navigation})
+    return leave ? {...steps, goBack: leave} : steps
+  }, [route, dispatch, navigation, leave])
   useHardwareBackHandler(loginNavigate.goBack)
+  useBrowserBackHandler(navigation, loginNavigate.goBack)
   return loginNavigate
 }
