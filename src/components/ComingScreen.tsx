@@ -8,14 +8,21 @@ import {Header, ThemedBackIcon} from './Header'
 import {Picture} from './Picture'
 
 /** Stands where a feature's own screen will be. */
-export const ComingScreen = ({navigation}: ScreenProps) => (
-  <View style={styles.screen}>
-    <Header leftIcon={ThemedBackIcon} leftOnPress={() => safelyGoBack(navigation)} />
-    <View style={styles.middle}>
-      <Picture source={mark} style={styles.mark} />
+export function ComingScreen({navigation}: ScreenProps) {
+  const isTab = (navigation.getState().type as string) === 'tab'
+  return (
+    <View style={styles.screen}>
+      {isTab ? (
+        <Header showOrgSwitcher />
+      ) : (
+        <Header leftIcon={ThemedBackIcon} leftOnPress={() => safelyGoBack(navigation)} />
+      )}
+      <View style={styles.middle}>
+        <Picture source={mark} style={styles.mark} />
+      </View>
     </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
