@@ -1,0 +1,62 @@
+import type {ErrorResponse} from '@/api-clients/authentication'
+import {logout} from '@/backend/logout'
+import {eventsService} from '@/core/events'
+import {
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
+} from '@/core/system-message-keys'
+import {timeout} from '@/core/timeout'
+import {hardLogout} from '@/state/login-state'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import type {LoginContext} from './context'
+import type {LoginNavigate} from './use-login-navigate'
+
+interface Step extends Omit<LoginContext, 'loginState'> {
+  loginNavigate: LoginNavigate
+}
+
+/** Logs out, and tells why on the start screen. */
+export const logoutWithMessage = (
+  {dispatch, navigation}: Omit<Step, 'loginNavigate'>,
+  messageKey: string,
+  hardLogout = false,
+) => {
+  logout({dispatch, navigation, hardLogout})
+  // After the logout's own listener, which empties the store.
+  eventsService.once('SESSION_CLOSED', () => dispatch(showSystemMessage(messageKey)))
+}
+
+/** Tells on the next screen that something went wrong. */
+export const showErrorNext = async (dispatch: Dispatch) => {
+  // The screen in front takes its banners along when it has slid away.
+  await timeout(600)
+  dispatch(showSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
+}
+
+/** Lets the person type the address again. */
+export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) => {
+  loginNavigate.goToStart()
+  showErrorNext(dispatch)
+}
+
+const messages: Partial<Record<ErrorResponse['errorCode'], string>> = {
+  USER_NOT_PART_OF_ANY_ORGANIZATION: SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
+  USER_NOT_PART_OF_ANY_ACTIVE_ORGANIZATION:
+    SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
+}
+
+/** Leaves the step when the server's reason ends the whole login. Answers whether it does. */
+export const endLoginIfOver = (error: unknown, step: Step) => {
+  const {errorCode} = (error ?? {}) as Partial<ErrorResponse>
+  const messageKey = errorCode && messages[errorCode]
+  if (messageKey) {
+    logoutWithMessage(step, messageKey)
+    return true
+  }
+  if (errorCode !== 'INVALID_OTP_TOKEN') return false
+  step.dispatch(hardLogout())
+  startOver(step)
+  return true
+}
