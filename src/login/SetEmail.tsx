@@ -1,1 +1,76 @@
-export {ComingScreen as SetEmail} from '@/components/ComingScreen'
+import {useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {ErrorCodeEnum, setEmail} from '@/backend/users'
+import {FormView} from '@/components/form-view'
+import {alertService} from '@/core/alert-service'
+import {useTranslate} from '@/core/translate'
+import {selectUserInfo} from '@/state/login-state'
+import type {Dispatch} from '@/state/store-access'
+import {StepForm} from './StepForm'
+import {submitOnEnterKey} from './submit-on-enter-key'
+import {type AccountStepProps, useAccountStep} from './useAccountStep'
+
+interface Refusal {
+  apierror?: {status?: string}
+  errorCode?: ErrorCodeEnum
+}
+
+const toErrorKey = (error: unknown) => {
+  const {apierror, errorCode} = (error ?? {}) as Refusal
+  if (apierror?.status === 'CONFLICT') return 'SET_EMAIL_ERROR_NOT_AVAILABLE'
+  if (errorCode === ErrorCodeEnum.EMAIL_INVALID) return 'SET_EMAIL_NOT_VALID'
+  return 'SET_EMAIL_GENERIC_ERROR'
+}
+
+export function SetEmail(props: AccountStepProps) {
+  const translate = useTranslate()
+  const dispatch = useDispatch<Dispatch>()
+  const user = useSelector(selectUserInfo)
+  const {isLoading, errorKey, save, ...step} = useAccountStep(props)
+  const [email, setEmailText] = useState(user?.email ?? '')
+
+  const canSubmit = !isLoading && !!email
+  // Whoever forgets the PIN gets in by this address, so a slip of the finger would lock them out.
+  const confirm = () =>
+    alertService(
+      {
+        title: translate('SET_EMAIL_CONFIRMATION_SUBTITLE'),
+        message: email,
+        buttons: [
+          {text: translate('GENERIC_EDIT'), style: 'cancel'},
+          {
+            text: translate('GENERIC_CONFIRM'),
+            onPress: () => save(userUuid => setEmail(email, userUuid), toErrorKey),
+          },
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+
+  return (
+    <StepForm
+      {...step}
+      title={translate('LOGIN_SET_EMAIL_SCREEN_TITLE')}
+      description={translate('SET_EMAIL_DESCRIPTION')}
+      canSubmit={canSubmit}
+      onSubmit={confirm}
+      isLoading={isLoading}
+    >
+      <FormView.TextInput
+        value={email}
+        placeholder={translate('GENERIC_EMAIL_ADDRESS')}
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="email-address"
+        autofocus
+        editable={!isLoading}
+        error={errorKey && translate(errorKey)}
+        onChangeText={setEmailText}
+        onKeyPress={event => submitOnEnterKey(event, confirm, canSubmit)}
+      />
+    </StepForm>
+  )
+}
