@@ -20,3 +20,6 @@ export const getChatGroupsForIndividual = (individualId: string) =>
   chatApi().findGroups({individualId})
 
 export const getChatGroup = (groupId: string) => chatApi().findGroupById({groupId})
+
+export const resolveChatGroup = (organizationId: string, individualId: string, resolved = true) =>
+  chatApi().patchChatGroup({organizationId, individualId, chatGroupPatch: {resolved}})

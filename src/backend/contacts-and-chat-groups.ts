@@ -5,7 +5,7 @@ import {
   withOrganizationInvariant,
 } from '@/core/invariants'
 import {logger} from '@/core/logger'
-import {getFixedTranslate} from '@/core/translate'
+import {getFixedTranslate, type Translate} from '@/core/translate'
 import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
 import {
   contactsFailure,
@@ -21,10 +21,10 @@ import {
   selectOrganizationUnreadMap,
   updateOrganizationUnreadMap,
 } from '@/state/organization-unread-count'
-import type {Requester} from '@/state/records/contact'
-import {requestersFailure, requestersSuccess, selectRequesters} from '@/state/requesters'
+import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/session-holder'
 import {type Dispatch, getDispatch, getState} from '@/state/store-access'
+import {askInOrder} from './answer-order'
 import {
   getChatGroup,
   getChatGroupsForIndividual,
@@ -32,92 +32,42 @@ import {
 } from './chat-groups'
 import {convertMessageGroups, enhanceContact} from './convert-chat-group'
 import {convertIndividual} from './convert-contact'
+import {fetchRequesters} from './fetch-requesters'
 import {getOrganizationIndividuals} from './individuals'
-import {getOrganizationRequestingPatients, type RequesterRecord} from './requesters'
-
-/** Loads for the open workspace. A failure is recorded, unless nobody waits for the answer any more. */
-const load = async <T>(
-  dispatch: Dispatch,
-  [what, code]: [string, ErrorCode],
-  answer: Promise<T>,
-): Promise<T> => {
-  try {
-    return await withOrganizationInvariant(answer)
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) {
-      logger.info(`Failed to fetch ${what}, error: ${error}`)
-      dispatch(updateError(code))
-    }
-    throw error
-  }
-}
+import {loadForWorkspace} from './load-for-workspace'
 
 const currentState = () => assertNonNull(getState())
 
 const fetchContacts = async (dispatch: Dispatch, organizationId: string) => {
-  const records = await load(
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
     dispatch,
     ['contacts', ErrorCode.FailedToFetchContacts],
     getOrganizationIndividuals(organizationId),
   )
-  dispatch(fetchContactsSuccess(records))
-  return records
+  if (isNewest('contacts')) dispatch(fetchContactsSuccess(records))
 }
 
 const fetchChatGroups = async (dispatch: Dispatch) => {
-  const records = await load(
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
     dispatch,
     ['chat groups', ErrorCode.FailedToFetchChatGroupsOrgRep],
     getChatGroupsForRepresentative(assertNonNull(sessionHolder.getRepresentativeId())),
   )
-  dispatch(chatGroupsSuccess(records))
-  const groups = convertMessageGroups(records)
-  if (!groups.hasTeamChats) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
+  if (!isNewest('chat groups')) return
+  const stored = new Map(selectAllChatGroups(currentState()).map(group => [group.groupId, group]))
+  const newest = records.map(record =>
+    isNewest(`${record.groupId}`) ? record : (stored.get(record.groupId) ?? record),
+  )
+  dispatch(chatGroupsSuccess(newest))
+
+  const {hasTeamChats, colleagueChatGroup} = convertMessageGroups(newest)
+  if (!hasTeamChats) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
   // The patients can be worked with all the same.
-  if (!groups.colleagueChatGroup) {
+  if (!colleagueChatGroup) {
     dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
     dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
-  }
-  return groups
-}
-
-const convertRequester = (record: RequesterRecord): Requester => {
-  const {id, createdAt, firstName = '', lastName = '', phoneNumber = '', nin = ''} = record
-  const searchableLowerCase = [firstName, lastName, phoneNumber, nin].join(' ').toLowerCase()
-  return {
-    id,
-    type: 'requester',
-    firstName,
-    lastName,
-    phoneNumber,
-    nin,
-    createdAt,
-    searchableLowerCase,
-  }
-}
-
-/** Gives the number of requesters of each workspace, and stores those of the open one. */
-const fetchRequesters = async (dispatch: Dispatch, openOrganizationId: string) => {
-  const getRequesters = async (organizationId: string) => ({
-    organizationId,
-    requesters: ((await getOrganizationRequestingPatients(organizationId)) ?? []).map(
-      convertRequester,
-    ),
-  })
-  try {
-    const lists = await load(
-      dispatch,
-      ['requesters', ErrorCode.FailedToFetchRequesters],
-      Promise.all(sessionHolder.getOrganizationIds().map(getRequesters)),
-    )
-    const own = lists.find(({organizationId}) => organizationId === openOrganizationId)
-    dispatch(requestersSuccess(own?.requesters ?? []))
-    return Object.fromEntries(
-      lists.map(({organizationId, requesters}) => [organizationId, requesters.length]),
-    )
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) dispatch(requestersFailure())
-    throw error
   }
 }
 
@@ -148,25 +98,47 @@ interface Reuse {
 }
 const everything = {contacts: true, chatGroups: true, requesters: true}
 
-const getContacts = (dispatch: Dispatch, organizationId: string, reuse: boolean) => {
-  const stored = selectContactsResponse(currentState())
-  return reuse && stored.length ? stored : fetchContacts(dispatch, organizationId)
-}
-
-const getChatGroups = (dispatch: Dispatch, reuse: boolean) => {
-  const stored = convertMessageGroups(reuse ? selectAllChatGroups(currentState()) : [])
+/** Loads what the store lacks or must not reuse. Gives the numbers of requesters when they were among it. */
+const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Reuse) => {
+  const state = currentState()
   // A workspace that was joined since lacks in the store.
-  return stored.colleagueChatGroup ? stored : fetchChatGroups(dispatch)
+  const hasTeamChat = selectAllChatGroups(state).some(
+    group => group.groupType === 'ORG_TEAM' && group.organizationId === organizationId,
+  )
+  const [requestCount] = await Promise.all([
+    reuse.requesters && selectRequesters(state).length
+      ? undefined
+      : fetchRequesters(dispatch, organizationId),
+    reuse.contacts && selectContactsResponse(state).length
+      ? undefined
+      : fetchContacts(dispatch, organizationId),
+    reuse.chatGroups && hasTeamChat ? undefined : fetchChatGroups(dispatch),
+  ])
+  return requestCount
 }
 
-const getRequestCount = (dispatch: Dispatch, organizationId: string, reuse: boolean) => {
-  const stored = selectRequesters(currentState())
-  if (!reuse || !stored.length) return fetchRequesters(dispatch, organizationId)
+/** The store has the open workspace's requesters only; of the others the number was counted last time. */
+const countRequesters = (organizationId: string, justCounted?: Counts): Counts => {
   const unread = Object.entries(selectOrganizationUnreadMap(currentState()))
   return {
     ...Object.fromEntries(unread.map(([id, {requests}]) => [id, requests])),
-    [organizationId]: stored.length,
+    ...justCounted,
+    [organizationId]: selectRequesters(currentState()).length,
   }
+}
+
+/** From what the store holds by now, so that refreshes that overlap end with the same result. */
+const mergeStored = (dispatch: Dispatch, organizationId: string, translate?: Translate) => {
+  const state = currentState()
+  const {colleagueChatGroup, groupsMap, unreadCount} = convertMessageGroups(
+    selectAllChatGroups(state),
+  )
+  const contacts = selectContactsResponse(state).map(record =>
+    enhanceContact(convertIndividual(record, translate), groupsMap, organizationId),
+  )
+  if (colleagueChatGroup) dispatch(groupSuccess(colleagueChatGroup))
+  dispatch(contactsSuccess(contacts))
+  return {colleagueChatGroup, unreadCount}
 }
 
 /** Brings the patients with their conversations, the team chat and all workspaces' unread counts up to date. */
@@ -180,25 +152,15 @@ export const refreshContactsAndChatGroups = async (
   )
   dispatch(contactsLoading())
   try {
-    const [records, groups, requestCount, translate] = await withOrganizationInvariant(
+    const [requestCount, translate] = await withOrganizationInvariant(
       Promise.all([
-        getContacts(dispatch, organizationId, reuse.contacts),
-        getChatGroups(dispatch, reuse.chatGroups),
-        getRequestCount(dispatch, organizationId, reuse.requesters),
+        loadMissing(dispatch, organizationId, reuse),
         // Only the support team's name needs it.
         getOrganizationLanguageTranslate().catch(() => undefined),
       ]),
     )
-    const {colleagueChatGroup, groupsMap, unreadCount} = groups
-    if (colleagueChatGroup) dispatch(groupSuccess(colleagueChatGroup))
-    dispatch(
-      contactsSuccess(
-        records.map(record =>
-          enhanceContact(convertIndividual(record, translate), groupsMap, organizationId),
-        ),
-      ),
-    )
-    updateUnreadMap(dispatch, unreadCount, requestCount)
+    const {colleagueChatGroup, unreadCount} = mergeStored(dispatch, organizationId, translate)
+    updateUnreadMap(dispatch, unreadCount, countRequesters(organizationId, requestCount))
     return {colleagueChatGroup}
   } catch (error) {
     if (!isViolatedInvariantError(error)) {
@@ -211,8 +173,9 @@ export const refreshContactsAndChatGroups = async (
 
 /** Updates one conversation in the store, whatever workspace it belongs to. */
 export const fetchChatGroup = async (groupId: string) => {
+  const isNewest = askInOrder()
   const record = await withLoggedInStateInvariant(getChatGroup(groupId))
-  getDispatch()?.(chatGroupSuccess(record))
+  if (isNewest(groupId)) getDispatch()?.(chatGroupSuccess(record))
   return record
 }
 
@@ -220,10 +183,11 @@ export const fetchChatGroup = async (groupId: string) => {
 export const fetchChatGroupsIndividual = async (dispatch: Dispatch) => {
   const individualId = sessionHolder.getIndividualId()
   if (!individualId) return
-  const records = await load(
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
     dispatch,
     ['chat groups', ErrorCode.FailedToFetchChatGroupsInd],
     getChatGroupsForIndividual(individualId),
   )
-  updateUnreadMap(dispatch, convertMessageGroups(records).unreadCount)
+  if (isNewest('chat groups')) updateUnreadMap(dispatch, convertMessageGroups(records).unreadCount)
 }

@@ -1,0 +1,16 @@
+let questions = 0
+const answered = new Map<string, number>()
+
+/**
+ * Answers may overtake each other, and a slow old one must not undo what a newer one has told. Called before asking the
+ * server; the answer then learns whether it is still the newest about a thing.
+ */
+export const askInOrder = () => {
+  questions += 1
+  const question = questions
+  return (thing: string) => {
+    if (question < (answered.get(thing) ?? 0)) return false
+    answered.set(thing, question)
+    return true
+  }
+}
