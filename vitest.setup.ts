@@ -16,4 +16,12 @@ window.matchMedia ??= query =>
     removeEventListener() {},
   }) as unknown as MediaQueryList
 
+// Node sends jsdom's forms only as part of a `Request`, and otherwise waits for ever.
+const {fetch} = globalThis
+if (fetch.name !== 'sendWithForm') {
+  globalThis.fetch = function sendWithForm(url, init) {
+    return init?.body instanceof FormData ? fetch(new Request(url, init)) : fetch(url, init)
+  }
+}
+
 afterEach(() => cleanup())

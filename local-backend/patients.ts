@@ -1,4 +1,5 @@
 import type {Backend} from './backend'
+import {takeCare} from './conversations'
 import {type Addressed, originOf} from './origin'
 import {sendMessage} from './outbox'
 import {notifyRepresentatives} from './push'
@@ -34,20 +35,12 @@ export const addPatient = (
   const patient = findOrAddPerson(world, {...details, countryCode, createdAt: now})
   const membership = addMember(world, organization, patient, PATIENT, now, {tags, invited})
   organization.patientsAdded += 1
-  takeCare(backend, organization, representative, patient)
+  takeCare(
+    findChatGroup(world, organization.id, patient.individualId),
+    representative.representativeId,
+  )
   notifyRepresentatives(backend, organization.id, {eventType: 'INDIVIDUAL_ADDED'})
   return {patient, membership}
-}
-
-// An invited patient shows only in the lists of the professionals who take care.
-const takeCare = (
-  {world}: Backend,
-  organization: Organization,
-  {representativeId}: Person,
-  {individualId}: Person,
-) => {
-  const {assignedReps} = findChatGroup(world, organization.id, individualId)
-  if (!assignedReps.includes(representativeId)) assignedReps.push(representativeId)
 }
 
 /** Sends the patient the invitation page that was made last for the phone number. */
@@ -68,5 +61,8 @@ export const invitePatient = (
   membership.invited = true
   membership.lastInviteSentAt = backend.clock.now()
   organization.invitationsIssued += 1
-  takeCare(backend, organization, representative, patient)
+  takeCare(
+    findChatGroup(backend.world, organization.id, patient.individualId),
+    representative.representativeId,
+  )
 }

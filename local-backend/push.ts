@@ -1,7 +1,7 @@
 import {PassThrough} from 'node:stream'
 import type {Backend} from './backend'
-import type {Person, World} from './records'
-import {representativesOf} from './world'
+import type {ChatGroup, Person, World} from './records'
+import {findPerson, representativesOf} from './world'
 
 export interface PushMessage {
   data: Record<string, string>
@@ -47,3 +47,20 @@ export const notifyRepresentatives = (
   push.send(representativesOf(world, organizationId), {
     data: {isDataMessage: 'true', organizationUuid: organizationId, ...data},
   })
+
+/** Tells everybody in a conversation, on all their devices, that there is something new. */
+export const notifyOfMessage = (
+  {world, push}: Backend,
+  {id, organizationId, individualId}: ChatGroup,
+) => {
+  const patient = findPerson(world, individualId)
+  push.send([...representativesOf(world, organizationId), ...(patient ? [patient] : [])], {
+    data: {
+      isDataMessage: 'true',
+      eventType: 'CHAT_MESSAGE_EVENT',
+      organizationUuid: organizationId,
+      chatRoomId: id,
+      ...(individualId && {chatOwnerUuid: individualId}),
+    },
+  })
+}

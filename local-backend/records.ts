@@ -74,7 +74,19 @@ export interface Message {
   createdAt: Date
   /** The individual's or the representative's id. */
   authorId: string
-  text: string
+  text?: string
+  type?: string
+  meta?: unknown
+  attachment?: Attachment
+}
+
+/** A file in a conversation. */
+export interface Attachment extends StoredFile {
+  id: string
+  groupId: string
+  name: string
+  /** The app tells its own uploads by it. */
+  description: string
 }
 
 /** A patient's conversation with a workspace or, without a patient, the colleagues' own. */
@@ -225,6 +237,11 @@ export interface PassCodeToken extends Token {
   role: Role | 'ANONYMOUS_INVITED'
 }
 
+export interface StoredFile {
+  type: string
+  content: Buffer
+}
+
 export interface World {
   organizations: Organization[]
   people: Person[]
@@ -239,7 +256,10 @@ export interface World {
   tasks: Task[]
   caseNotes: CaseNote[]
   articles: Article[]
-  uploads: Map<string, {type: string; content: Buffer}>
+  uploads: Map<string, StoredFile>
+  attachments: Map<string, Attachment>
+  /** Each opens one attachment without a login. */
+  attachmentTokens: Map<string, {attachmentId: string; expiration: Date}>
   outbox: SentMessage[]
   /** What each device's push token is tied to: a person. */
   pushTokens: Map<string, string>

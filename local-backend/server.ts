@@ -10,7 +10,9 @@ import {createPush} from './push'
 import {authentication} from './routes/authentication'
 import {calendarSettings} from './routes/calendar-settings'
 import {caseNotes} from './routes/case-notes'
+import {chatAttachments} from './routes/chat-attachments'
 import {chatGroups} from './routes/chat-groups'
+import {chatMessages} from './routes/chat-messages'
 import {clinicPages} from './routes/clinic-pages'
 import {content} from './routes/content'
 import {files} from './routes/files'
@@ -41,7 +43,9 @@ const routes = [
   authentication,
   calendarSettings,
   caseNotes,
+  chatAttachments,
   chatGroups,
+  chatMessages,
   clinicPages,
   content,
   files,

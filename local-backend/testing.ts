@@ -47,6 +47,38 @@ export const startTestBackend = () => {
     return {status: response.status, type: response.headers.get('content-type'), body: read(text)}
   }
 
+  /** Sends a form as a browser does, with a file and whatever else is named. */
+  const upload = async (
+    path: string,
+    token: string | undefined,
+    file: {name: string; type: string; content: string},
+    fields: Record<string, string> = {},
+  ) => {
+    const parts = Object.entries(fields).map(([name, value]) => [
+      '--part',
+      `content-disposition: form-data; name="${name}"`,
+      '',
+      value,
+    ])
+    const response = await fetch(`${backend?.url}${path}`, {
+      method: 'POST',
+      headers: {
+        authorization: `Bearer ${token}`,
+        'content-type': 'multipart/form-data; boundary=part',
+      },
+      body: [
+        ...parts.flat(),
+        '--part',
+        `content-disposition: form-data; name="file"; filename="${file.name}"`,
+        `content-type: ${file.type}`,
+        '',
+        file.content,
+        '--part--',
+      ].join('\r\n'),
+    })
+    return response.json()
+  }
+
   const authenticate = (path: string, body: unknown, token?: string) =>
     send(`/authentication${path}`, {body, token})
 
@@ -94,5 +126,5 @@ export const startTestBackend = () => {
   const moveClock = (offsetMs: number) => send('/controls/clock', {body: {offsetMs}})
 
   const url = () => backend?.url
-  return {url, send, authenticate, proveAddress, signIn, makeClinic, moveClock}
+  return {url, send, upload, authenticate, proveAddress, signIn, makeClinic, moveClock}
 }

@@ -1,7 +1,9 @@
 import {randomUUID} from 'node:crypto'
 import type {MultipartFile} from '@fastify/multipart'
+import type {FastifyReply} from 'fastify'
+import type {Asking} from './access'
 import {Refusal} from './errors'
-import type {World} from './records'
+import type {StoredFile, World} from './records'
 
 const MAX_PICTURE_SIZE = 5 * 1024 * 1024
 
@@ -14,4 +16,26 @@ export const keepPicture = async ({uploads}: World, form: unknown) => {
   const id = randomUUID()
   uploads.set(id, {type: file.mimetype, content})
   return `/uploads/${id}`
+}
+
+/** Answers with a file that came from a user, or with the piece of it that a video player asks for. */
+export const sendStoredFile = (
+  {headers}: Asking,
+  reply: FastifyReply,
+  {type, content}: StoredFile,
+) => {
+  reply.headers({'accept-ranges': 'bytes', 'x-content-type-options': 'nosniff'}).type(type)
+  // Scripts in an uploaded drawing or page must not run. A browser shows no PDF in a sandbox.
+  if (type !== 'application/pdf') {
+    const policy = "default-src 'none'; style-src 'unsafe-inline'; sandbox"
+    reply.header('content-security-policy', policy)
+  }
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
+  const start = Number(from)
+  if (!from || start >= content.length) return reply.send(content)
+  const end = Math.min(Number(to || content.length), content.length - 1)
+  return reply
+    .code(206)
+    .header('content-range', `bytes ${start}-${end}/${content.length}`)
+    .send(content.subarray(start, end + 1))
 }

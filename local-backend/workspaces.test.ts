@@ -1,6 +1,6 @@
 import {type Call, startTestBackend} from './testing'
 
-const {url, send, signIn, makeClinic} = startTestBackend()
+const {send, upload, signIn, makeClinic} = startTestBackend()
 
 test('nobody reads or changes another clinic, and patients change nothing in their own', async () => {
   const own = await makeClinic('Own')
@@ -101,26 +101,14 @@ test('the seed gives each clinic a team chat, and each reader their own unread m
 test('a picture becomes the logo unless it is larger than 5 MB', async () => {
   const {organizationId, professional} = await makeClinic()
   const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
-  const upload = async (size: number) => {
-    const response = await fetch(`${url()}/organizations/${organizationId}/profile-image`, {
-      method: 'POST',
-      headers: {
-        authorization: `Bearer ${token}`,
-        'content-type': 'multipart/form-data; boundary=part',
-      },
-      body: [
-        '--part',
-        'content-disposition: form-data; name="file"; filename="filename"',
-        'content-type: image/png',
-        '',
-        'x'.repeat(size),
-        '--part--',
-      ].join('\r\n'),
+  const uploadLogo = (size: number) =>
+    upload(`/organizations/${organizationId}/profile-image`, token, {
+      name: 'filename',
+      type: 'image/png',
+      content: 'x'.repeat(size),
     })
-    return response.json()
-  }
-  expect(await upload(5 * 1024 * 1024 + 1)).toEqual({errorCode: 'IMAGE_MAXIMUM_SIZE_EXCEEDED'})
-  await upload(3)
+  expect(await uploadLogo(5 * 1024 * 1024 + 1)).toEqual({errorCode: 'IMAGE_MAXIMUM_SIZE_EXCEEDED'})
+  await uploadLogo(3)
   const {body} = await send(`/organizations/${organizationId}`, {token})
   expect(await send(new URL(body.logo).pathname)).toMatchObject({type: 'image/png', body: 'xxx'})
 })

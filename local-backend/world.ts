@@ -17,6 +17,8 @@ export const emptyWorld = (): World => ({
   caseNotes: [],
   articles: [],
   uploads: new Map(),
+  attachments: new Map(),
+  attachmentTokens: new Map(),
   outbox: [],
   pushTokens: new Map(),
   oneTimePasswordTokens: new Map(),

@@ -1,11 +1,22 @@
 import {randomInt, randomUUID} from 'node:crypto'
 import type {Backend} from '../backend'
 import {DAY} from '../clock'
-import {Refusal} from '../errors'
+import {found, Refusal} from '../errors'
 import {notifyRepresentatives} from '../push'
-import type {Organization, World} from '../records'
-import {dateTime, flag, listOf, object, oneOf, phoneNumber, type Shape, text} from '../shape'
-import {addMember, addOrganization, addPerson, findByAddress} from '../world'
+import type {Organization, Person, World} from '../records'
+import {
+  dateTime,
+  flag,
+  listOf,
+  object,
+  oneOf,
+  phoneNumber,
+  type Shape,
+  text,
+  wholeNumber,
+} from '../shape'
+import {addMember, addOrganization, addPerson, findByAddress, findPerson, fullName} from '../world'
+import {createConversation} from './conversation'
 
 /** Workspaces and people that a test makes for itself. */
 export const scenario = object(
@@ -22,6 +33,15 @@ export const scenario = object(
         },
       ),
     ),
+    /** Tomorrow, unless they say when. Their people are named by the first names in "people". */
+    appointments: listOf(
+      object(
+        {workspace: text, title: text, owner: text, patient: text},
+        {startDateTime: dateTime, expectedDurationMinutes: wholeNumber},
+      ),
+    ),
+    /** That of the colleagues, when no patient is named. */
+    conversations: listOf(object({workspace: text, messages: wholeNumber}, {patient: text})),
     /** People who ask to become patients. */
     requesters: listOf(object({workspace: text, firstName: text, lastName: text}, {phoneNumber})),
     people: listOf(
@@ -58,6 +78,7 @@ const freePhoneNumber = (world: World): string => {
 
 type FindWorkspace = (nameOrId: string) => Organization
 type NewPerson = NonNullable<Scenario['people']>[number]
+type NewAppointment = NonNullable<Scenario['appointments']>[number]
 type NewRequester = NonNullable<Scenario['requesters']>[number]
 
 const createPerson = (
@@ -91,6 +112,35 @@ const createPerson = (
   return {id, individualId, representativeId, firstName, lastName, phoneNumber, email, pin}
 }
 
+const createAppointment = (
+  {world, clock}: Backend,
+  findWorkspace: FindWorkspace,
+  findMember: (firstName: string) => Person,
+  {workspace, owner, patient, startDateTime, ...details}: NewAppointment,
+) => {
+  const guest = findMember(patient)
+  const meeting = {
+    expectedDurationMinutes: 30,
+    ...details,
+    id: randomUUID(),
+    organizationId: findWorkspace(workspace).id,
+    ownerId: findMember(owner).id,
+    startDateTime: startDateTime ? new Date(startDateTime) : clock.after(DAY),
+    guests: [
+      {
+        id: randomUUID(),
+        personId: guest.id,
+        name: fullName(guest),
+        phoneNumber: guest.phoneNumber,
+        personalLink: randomUUID(),
+      },
+    ],
+    participants: [],
+  }
+  world.meetings.push(meeting)
+  return {id: meeting.id}
+}
+
 const createRequester = (
   backend: Backend,
   findWorkspace: FindWorkspace,
@@ -116,7 +166,7 @@ const createRequester = (
 /** Adds workspaces and people to the running backend. An empty text stands for "has none". */
 export const addScenario = (
   backend: Backend,
-  {workspaces = [], people = [], requesters = []}: Scenario,
+  {workspaces = [], people = [], appointments = [], conversations = [], requesters = []}: Scenario,
 ) => {
   const {world, clock} = backend
   const created = workspaces.map(({countryCode = 'SE', languageCode = 'en', ...details}) =>
@@ -129,9 +179,23 @@ export const addScenario = (
     if (organization) return organization
     throw new Refusal(400, 'INVALID_INPUT', {message: `There is no workspace "${wanted}"`})
   }
+  const createdPeople = people.map(person => createPerson(backend, findWorkspace, person))
+  const findMember = (wanted: string) =>
+    found(findPerson(world, createdPeople.find(({firstName}) => firstName === wanted)?.id))
   return {
     workspaces: created.map(({id, publicId, name}) => ({id, publicId, name})),
-    people: people.map(person => createPerson(backend, findWorkspace, person)),
+    people: createdPeople,
+    appointments: appointments.map(appointment =>
+      createAppointment(backend, findWorkspace, findMember, appointment),
+    ),
+    conversations: conversations.map(({workspace, patient, messages}) =>
+      createConversation(
+        backend,
+        findWorkspace(workspace).id,
+        patient && findMember(patient).individualId,
+        messages,
+      ),
+    ),
     requesters: requesters.map(requester => createRequester(backend, findWorkspace, requester)),
   }
 }

@@ -1,6 +1,7 @@
-import {memberOf, representativeOf, requireOwnId, signedInPerson} from '../access'
+import {representativeOf, requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
-import {found, Refusal} from '../errors'
+import {participantOf} from '../conversations'
+import {found} from '../errors'
 import {notifyRepresentatives} from '../push'
 import type {ChatGroup} from '../records'
 import {type App, flag, ids, object, text} from '../shape'
@@ -58,10 +59,7 @@ export const chatGroups = (app: App, backend: Backend) => {
 
   app.get('/chat/groups/:groupId', {schema: {params: ids('groupId')}}, async request => {
     const group = found(world.chatGroups.find(({id}) => id === request.params.groupId))
-    const {person, role} = memberOf(backend, request, group.organizationId)
-    if (role !== 'ORGANIZATION_INDIVIDUAL') return toChatGroup(group, person.representativeId)
-    if (group.individualId !== person.individualId) throw new Refusal(403, 'ACCESS_DENIED')
-    return toChatGroup(group, person.individualId)
+    return toChatGroup(group, participantOf(backend, request, group))
   })
 
   app.patch(

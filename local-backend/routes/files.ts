@@ -3,6 +3,7 @@ import fastifyStatic from '@fastify/static'
 import type {Backend} from '../backend'
 import {found} from '../errors'
 import {type App, ids} from '../shape'
+import {sendStoredFile} from '../uploads'
 
 /** Pictures and films: the ones that come with the backend, and those that people upload. */
 export const files = (app: App, {world}: Backend) => {
@@ -11,15 +12,7 @@ export const files = (app: App, {world}: Backend) => {
   app.get(
     '/uploads/:id',
     {config: {isPage: true}, schema: {params: ids('id')}},
-    async (request, reply) => {
-      const {type, content} = found(world.uploads.get(request.params.id))
-      reply.header('x-content-type-options', 'nosniff')
-      // Scripts in an uploaded drawing or page must not run. A browser shows no PDF in a sandbox.
-      if (type !== 'application/pdf') {
-        const policy = "default-src 'none'; style-src 'unsafe-inline'; sandbox"
-        reply.header('content-security-policy', policy)
-      }
-      return reply.type(type).send(content)
-    },
+    async (request, reply) =>
+      sendStoredFile(request, reply, found(world.uploads.get(request.params.id))),
   )
 }

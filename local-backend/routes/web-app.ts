@@ -33,7 +33,7 @@ const contentPolicy = (html: string) => {
     "default-src 'self'",
     `style-src 'self' ${[...styleHashes, ...ownStyles].map(hash => `'${hash}'`).join(' ')}`,
     "img-src 'self' data: blob: https:",
-    "media-src 'self' blob:",
+    "media-src 'self' blob: https:",
     "object-src 'none'",
     "base-uri 'none'",
     "frame-ancestors 'none'",

@@ -1,0 +1,32 @@
+import {randomUUID} from 'node:crypto'
+import {type Asking, memberOf} from './access'
+import type {Backend} from './backend'
+import {Refusal} from './errors'
+import {notifyOfMessage} from './push'
+import type {ChatGroup, Message} from './records'
+
+/** The id under which the person asking takes part; whoever has no part in the conversation is refused. */
+export const participantOf = (backend: Backend, request: Asking, group: ChatGroup) => {
+  const {person, role} = memberOf(backend, request, group.organizationId)
+  if (role !== 'ORGANIZATION_INDIVIDUAL') return person.representativeId
+  if (group.individualId !== person.individualId) throw new Refusal(403, 'ACCESS_DENIED')
+  return person.individualId
+}
+
+export const addMessage = (
+  backend: Backend,
+  group: ChatGroup,
+  details: Omit<Message, 'id' | 'createdAt'>,
+) => {
+  const now = backend.clock.now().getTime()
+  const last = group.messages.at(-1)?.createdAt.getTime() ?? 0
+  // Pages end before or after a time, so no two messages of a conversation may share one.
+  const createdAt = new Date(Math.max(now, last + 1))
+  group.messages.push({id: randomUUID(), createdAt, ...details})
+  notifyOfMessage(backend, group)
+}
+
+/** Invited patients show only in the lists of the professionals who take care of them. */
+export const takeCare = ({assignedReps}: ChatGroup, representativeId: string) => {
+  if (!assignedReps.includes(representativeId)) assignedReps.push(representativeId)
+}
