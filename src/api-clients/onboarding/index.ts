@@ -1,4 +1,4 @@
-import {model, text, type ValueOf} from '../codec'
+import {model, optional, text, type ValueOf} from '../codec'
 import {errorWithBody} from '../error-with-body'
 import {createApi, inBody, publicOperation} from '../operation'
 
@@ -8,7 +8,7 @@ export type {Configuration} from '../operation'
 export const OnboardCareGiverRequest = model({
   phoneNumber: text,
   country: text,
-  gRecaptchaResponse: text,
+  gRecaptchaResponse: optional(text),
   version: text,
 })
 export type OnboardCareGiverRequest = ValueOf<typeof OnboardCareGiverRequest>

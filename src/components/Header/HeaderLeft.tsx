@@ -18,7 +18,7 @@ export function HeaderLeft(props: HeaderProps) {
   return (
     <View style={styles.side}>
       {showOrgSwitcher && <HeaderIconBadge />}
-      {(leftIcon || leftTitle) && (
+      {!!(leftIcon || leftTitle) && (
         <HeaderButton
           testID="headerLeftButton1"
           icon={leftIcon}

@@ -1,1 +1,66 @@
-export {ComingScreen as AppOnboardingPatient} from '@/components/ComingScreen'
+import {StyleSheet, View} from 'react-native'
+
+import invitation from '@/_assets/images/invitation.svg'
+import {FormattedText} from '@/components/FormattedText'
+import {FormView} from '@/components/form-view'
+import {TitleStyle} from '@/components/form-view/Title'
+import {Picture} from '@/components/Picture'
+import {SensitiveText} from '@/components/SensitiveText'
+import {ignoreError} from '@/core/do-nothing'
+import {openInBrowser} from '@/core/open-in-browser'
+import {SUPPORT_MAILBOX} from '@/core/product-settings'
+import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {useHideSplashScreen} from './useHideSplashScreen'
+
+const lines = [
+  'APP_ONBOARDING_PATIENT_LINE_1',
+  'APP_ONBOARDING_PATIENT_LINE_2',
+  'APP_ONBOARDING_PATIENT_LINE_3',
+]
+const writeToSupport = () => openInBrowser(`mailto:${SUPPORT_MAILBOX}`).catch(ignoreError)
+
+/** Patients can't sign up by themselves. */
+export function AppOnboardingPatient({navigation}: ScreenProps) {
+  const translate = useTranslate()
+  useHideSplashScreen()
+
+  return (
+    <FormView>
+      <FormView.Header onBack={() => safelyGoBack(navigation)} showBottomBorder={false} />
+      <FormView.ScrollContent>
+        <Picture source={invitation} style={styles.picture} />
+        <SensitiveText role="heading" style={[TitleStyle.title, styles.title]}>
+          {translate('APP_ONBOARDING_PATIENT_TITLE')}
+        </SensitiveText>
+        <View style={styles.lines}>
+          {lines.map(line => (
+            <FormattedText
+              key={line}
+              text={translate(line).trim()}
+              formatMap={{a: {style: styles.link, onPress: writeToSupport}}}
+              style={styles.line}
+            />
+          ))}
+        </View>
+      </FormView.ScrollContent>
+    </FormView>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: {alignSelf: 'center', width: 280, height: 250, marginTop: 16},
+  title: {marginTop: 24, textAlign: 'center'},
+  lines: {gap: 16, marginTop: 16, marginHorizontal: SideMargin},
+  line: {
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: GraphiteGrey,
+    textAlign: 'center',
+  },
+  link: {color: Cerulean},
+})

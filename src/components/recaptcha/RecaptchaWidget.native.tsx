@@ -1,0 +1,69 @@
+import {useImperativeHandle, useRef, useState} from 'react'
+import {Modal, StyleSheet} from 'react-native'
+import WebView from 'react-native-webview'
+
+import {linkHosts} from '@/core/product-settings'
+import {Transparent} from '@/core/theme/colors'
+import {within} from '@/core/within'
+import {type RecaptchaProps, TIME_FOR_CHECK} from './recaptcha-props'
+
+const page = (siteKey: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<div id="check"></div>
+<script>
+  const tell = message => ReactNativeWebView.postMessage(JSON.stringify(message))
+  const fail = () => tell({})
+  const start = () => grecaptcha.execute(grecaptcha.render('check', {
+    sitekey: ${JSON.stringify(siteKey)},
+    size: 'invisible',
+    callback: proof => tell({proof}),
+    'error-callback': fail,
+    'expired-callback': fail,
+  }))
+</script>
+<script src="https://www.google.com/recaptcha/api.js?render=explicit&onload=start" onerror="fail()"></script>`
+
+interface Waiting {
+  resolve: (proof: string) => void
+  reject: (error: Error) => void
+}
+
+/** Google's check in a page of its own over the screen, because it needs a browser. */
+export function RecaptchaWidget({siteKey, showRef}: RecaptchaProps) {
+  const [isOpen, setOpen] = useState(false)
+  const waiting = useRef<Waiting>(undefined)
+
+  useImperativeHandle(
+    showRef,
+    () => () => {
+      const proof = new Promise<string>((resolve, reject) => {
+        waiting.current = {resolve, reject}
+      })
+      setOpen(true)
+      return within(TIME_FOR_CHECK, proof).finally(() => setOpen(false))
+    },
+    [],
+  )
+
+  const fail = (reason: string) => waiting.current?.reject(new Error(`The bot check ${reason}`))
+  const onMessage = (message: string) => {
+    const {proof} = JSON.parse(message) as {proof?: string}
+    if (proof) waiting.current?.resolve(proof)
+    else fail('failed')
+  }
+
+  return (
+    <Modal visible={isOpen} transparent onRequestClose={() => fail('was closed')}>
+      <WebView
+        style={styles.page}
+        originWhitelist={['https://*', 'about:*']}
+        // The site key counts for the pages of this host only.
+        source={{html: page(siteKey), baseUrl: `https://${linkHosts[0]}`}}
+        onError={() => fail('could not be loaded')}
+        onMessage={({nativeEvent}) => onMessage(nativeEvent.data)}
+      />
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: Transparent}})

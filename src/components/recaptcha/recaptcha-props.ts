@@ -1,0 +1,10 @@
+import type {Ref} from 'react'
+
+export interface RecaptchaProps {
+  siteKey: string
+  /** Receives the function that runs the check. It resolves with the proof that the servers ask for. */
+  showRef: Ref<() => Promise<string>>
+}
+
+/** Some people need a while for the pictures that they may be asked about. */
+export const TIME_FOR_CHECK = 120_000

@@ -1,1 +1,0 @@
-export {ComingScreen as MeetingConfirmation} from '@/components/ComingScreen'

@@ -1,0 +1,1 @@
+export {MeetingConfirmation} from './MeetingConfirmation'

@@ -1,0 +1,89 @@
+import {useCallback, useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import type {Meeting} from '@/api-clients/meetings'
+import {sendMessage} from '@/backend/individual-chat'
+import {trackPatientOnboardingMeetingDecision} from '@/backend/trackers'
+import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {assertNonNull} from '@/core/assert'
+import {formatMeetingDate} from '@/core/format-meeting-date'
+import {updateUserLocalSetting} from '@/core/local-settings'
+import {logger} from '@/core/logger'
+import {isIOS} from '@/core/platform'
+import {
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
+} from '@/core/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {startHandlingNotifications} from '@/login/enter-app'
+import {getEarliestFutureMeeting} from '@/login/forced-invite'
+import {useLoginNavigate} from '@/login/use-login-navigate'
+import {resetNavigationToHome} from '@/navigation/navigation'
+import {INDIVIDUALS_MEETING_CONFIRMATION} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectIndividual} from '@/state/individual'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectPatientMeetings} from '@/state/meetings'
+import type {MessageAuthor} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+const answers = {
+  accept: {
+    messageKey: 'FORCE_PATIENT_MEETING_CONFIRMATION_ATTEND_MESSAGE',
+    banner: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+  },
+  reschedule: {
+    messageKey: 'FORCE_PATIENT_MEETING_CONFIRMATION_RESCHEDULE_MESSAGE',
+    banner: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
+  },
+}
+
+export const useMeetingConfirmation = (navigation: Navigation) => {
+  const translate = useTranslate()
+  const dispatch = useDispatch<Dispatch>()
+  const meeting = getEarliestFutureMeeting(useSelector(selectPatientMeetings))
+  const organizationId = useSelector(selectOrganizationUuid)
+  const individual = useSelector(selectIndividual) as MessageAuthor
+  const askForNotifications = useShowActionModal('IndividualPushNotificationPermission')
+  const [isLoading, setLoading] = useState(false)
+  // The phone's and the browser's back button end the login here, as on its other steps.
+  useLoginNavigate(INDIVIDUALS_MEETING_CONFIRMATION, navigation)
+
+  const goHome = useCallback(() => {
+    resetNavigationToHome(navigation, 'ORGANIZATION_INDIVIDUAL')
+    startHandlingNotifications()
+  }, [navigation])
+
+  const hasMeeting = Boolean(meeting)
+  useEffect(() => {
+    if (hasMeeting) return
+    logger.warn('no meeting in MeetingConfirmation')
+    goHome()
+  }, [hasMeeting, goHome])
+
+  const answer = async (
+    decision: keyof typeof answers,
+    {title, startDateTime, expectedDurationMinutes}: Meeting,
+  ) => {
+    const {messageKey, banner} = answers[decision]
+    const workspace = assertNonNull(organizationId)
+    setLoading(true)
+    trackPatientOnboardingMeetingDecision(decision)
+    const text = translate(messageKey, {
+      meetingTitle: title,
+      meetingTime: formatMeetingDate(startDateTime, expectedDurationMinutes),
+    })
+    const {failed} = await sendMessage(dispatch, workspace, individual, text)
+    // The clinic knows nothing of a refused reply. It stands as failed in the conversation, and the next login asks again.
+    if (!failed) {
+      dispatch(showSystemMessage(banner))
+      await updateUserLocalSetting('patient-onboarding-completed', true)
+    }
+    setLoading(false)
+    if (isIOS) await askForNotifications({disableBackdropClose: true})
+    goHome()
+  }
+
+  return {meeting, isLoading, answer}
+}

@@ -1,0 +1,60 @@
+import {useRef, useState} from 'react'
+import {useDispatch, useStore} from 'react-redux'
+
+import {onboardCareGiver} from '@/backend/onboarding'
+import {trackAnonymousOnboardingEvent} from '@/backend/trackers'
+import {assertNonNull} from '@/core/assert'
+import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/system-message-keys'
+import {continueAfterLogin} from '@/login/continue-after-login'
+import {loginAfterSignup} from '@/login/proceed-with-phone-or-email'
+import {APP_ONBOARDING_ROLE_PATIENT} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectAppLocalSettings} from '@/state/local-settings'
+import {selectLoginState} from '@/state/login-state'
+import {selectPhoneNumberValue} from '@/state/phone-number'
+import type {RootState} from '@/state/root-reducer'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {useHideSplashScreen} from './useHideSplashScreen'
+
+export const useAppOnboarding = (navigation: Navigation) => {
+  const dispatch = useDispatch<Dispatch>()
+  const {getState} = useStore<RootState>()
+  const [isLoading, setLoading] = useState(false)
+  const showCaptchaRef = useRef<() => Promise<string>>(null)
+  useHideSplashScreen()
+
+  const trackChoice = (Role: string) =>
+    trackAnonymousOnboardingEvent({
+      Role,
+      FunnelId: selectAppLocalSettings(getState())['onboarding-funnel-id'] ?? '',
+    })
+
+  const onPatient = () => {
+    trackChoice('INDIVIDUAL')
+    navigation.navigate(APP_ONBOARDING_ROLE_PATIENT)
+  }
+
+  const signUp = async () => {
+    const gRecaptchaResponse = await showCaptchaRef.current?.()
+    const phoneNumber = assertNonNull(selectPhoneNumberValue(getState()), 'no phone number')
+    const {findCountryByCallingCode} = await import('@/core/phone-numbers')
+    const country = assertNonNull(findCountryByCallingCode(phoneNumber), 'no country').countryCode
+    await onboardCareGiver({phoneNumber, country, gRecaptchaResponse})
+    await loginAfterSignup(phoneNumber, dispatch)
+    await continueAfterLogin({dispatch, navigation, loginState: selectLoginState(getState())})
+  }
+
+  const onProfessional = async () => {
+    setLoading(true)
+    trackChoice('REPRESENTATIVE')
+    try {
+      await signUp()
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR))
+    }
+    setLoading(false)
+  }
+
+  return {isLoading, showCaptchaRef, onPatient, onProfessional}
+}
