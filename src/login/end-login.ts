@@ -47,6 +47,9 @@ const messages: Partial<Record<ErrorResponse['errorCode'], string>> = {
     SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
 }
 
+/** For the log: the server's code where there is one. */
+export const toReason = (error: unknown) => (error as Partial<ErrorResponse>)?.errorCode ?? error
+
 /** Leaves the step when the server's reason ends the whole login. Answers whether it does. */
 export const endLoginIfOver = (error: unknown, step: Step) => {
   const {errorCode} = (error ?? {}) as Partial<ErrorResponse>
