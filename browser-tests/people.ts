@@ -1,0 +1,66 @@
+import {type APIRequestContext, expect, type Page} from '@playwright/test'
+
+export interface Person {
+  id: string
+  representativeId: string
+  firstName: string
+  phoneNumber: string
+  /** Empty for whoever has none. */
+  pin: string
+}
+type Role = 'INDIVIDUAL' | 'REPRESENTATIVE'
+
+/** Steers the backend. */
+export const control = async (request: APIRequestContext, path: string, data: object) => {
+  const response = await request.post(`/controls/${path}`, {data})
+  expect(response.ok(), await response.text()).toBe(true)
+  return response.json()
+}
+
+/** Lets the person's next matching call fail. */
+export const failOnce = (
+  request: APIRequestContext,
+  {id}: Person,
+  fault: {path: string; method?: string; status?: number; body?: object},
+) => control(request, 'faults', {status: 500, ...fault, person: id, times: 1})
+
+/** Somebody of the test's own, in a clinic of their own. */
+export const makePerson = async (
+  request: APIRequestContext,
+  roles: Role | Role[],
+  details: {firstName?: string; pin?: string; passCodeOptional?: boolean} = {},
+): Promise<Person & {workspaceId: string}> => {
+  const workspace = 'Harbour Clinic'
+  const {workspaces, people} = await control(request, 'scenario', {
+    workspaces: [{name: workspace}],
+    people: [
+      {
+        firstName: 'Elsa',
+        lastName: 'Nyström',
+        roles: [roles].flat().map(role => ({workspace, role: `ORGANIZATION_${role}`})),
+        ...details,
+      },
+    ],
+  })
+  return {...people[0], workspaceId: workspaces[0].id}
+}
+
+/** From the start screen to the step after the one-time code. */
+export const proveAddress = async (page: Page, {phoneNumber}: Person) => {
+  await page.getByRole('button', {name: 'Log In'}).click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
+  await page.keyboard.press('Enter')
+  await page.getByRole('textbox', {name: /6-digit code/}).fill('111111')
+  await page.keyboard.press('Enter')
+}
+
+export const typePin = async (page: Page, pin = '123456') => {
+  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).toBeFocused()
+  await page.keyboard.type(pin)
+}
+
+export const signIn = async (page: Page, person: Person) => {
+  await page.goto('/')
+  await proveAddress(page, person)
+  if (person.pin) await typePin(page, person.pin)
+}
