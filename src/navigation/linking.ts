@@ -144,4 +144,9 @@ export const linking: LinkingOptions<ParamListBase> = {
   },
 }
 
-export const defaultNavigationOptions = {gestureEnabled: false, title: 'Zuvo'}
+export const defaultNavigationOptions = {
+  gestureEnabled: false,
+  title: 'Zuvo',
+  // As high as the window: in browsers a screen would otherwise grow with its content, past the lower edge.
+  cardStyle: {flex: 1},
+}
