@@ -14,12 +14,20 @@ export const sendMessage = async (
   organizationId: string,
   author: MessageAuthor,
   text: string,
+  {type, meta = {}}: Pick<Message, 'type' | 'meta'> = {},
 ): Promise<Message> => {
   const createdAt = new Date().toISOString()
-  const message: Message = {id: toLocalId(createdAt), createdAt, createdBy: author, text}
+  const message: Message = {
+    id: toLocalId(createdAt),
+    createdAt,
+    createdBy: author,
+    text,
+    type,
+    meta,
+  }
   dispatch(sendMessageSuccess(message))
   try {
-    await sendChatMessage(organizationId, author.id, text, undefined, {})
+    await sendChatMessage(organizationId, author.id, text, type, meta)
     return message
   } catch (error) {
     const failed = {...message, id: toLocalId(new Date().toISOString()), failed: true}

@@ -1,12 +1,20 @@
-import {linkHosts} from './product-settings'
+import {formerDomain, linkHosts} from './product-settings'
 
 // Links to posts of a workspace's library, as people write and share them.
 
 const [webAppHost = ''] = linkHosts
 const libraryAddress = `https://${webAppHost}/library/`
-const articleAddress = `${libraryAddress.replaceAll('.', '\\.')}([\\w-]+)`
+const toPattern = (text: string) => text.replaceAll('.', '\\.')
+const articleAddress = `${toPattern(libraryAddress)}([\\w-]+)`
+const articleLink = new RegExp(
+  `^(?:${toPattern(libraryAddress)}|https?://[^./]+\\.${toPattern(formerDomain)}/library/)([^/?#]+)$`,
+  'i',
+)
 
 export const linkFromArticleId = (id: string) => libraryAddress + id
+
+/** The post that a link leads to. */
+export const articleIdFromLink = (link: string) => articleLink.exec(link)?.[1]
 
 /** The whole text is one markdown link to a post. */
 export const onlyContainsSingleLink = (text = '') =>

@@ -3,6 +3,9 @@
 /** Links to these hosts open the app on phones: the web app, its second host and the short links. */
 export const linkHosts = ['app.zuvo.example', 'web.zuvo.example', 'go.zuvo.example']
 
+/** Old links to posts still lead here. */
+export const formerDomain = 'dravonel.example'
+
 export const IOS_APPSTORE_APP_URL = 'https://apps.store.example/ios/zuvo'
 export const ANDROID_PLAYSTORE_APP_URL = 'https://apps.store.example/android/zuvo'
 

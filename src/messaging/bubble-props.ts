@@ -3,14 +3,15 @@ import type {Message} from '@/state/records/message'
 
 /**
  * What every kind of bubble gets. `MessageBubble` draws the rest of the row: the side on which the bubble stands, its
- * author, its time, and the note of a failure. Theme, texts, navigation and store come from their hooks.
+ * author, its time, and the note of a failure; it also takes the tap that sends a failed message again. Theme, texts,
+ * navigation and store come from their hooks.
  *
- * To add a kind (forms, post previews, templates, attachments): write one file with a component that takes these
- * props, and name it in the table `bubbles` of `MessageBubble.tsx` under its `DisplayType`. `useBubbleColours` and
- * `BubbleStyle` give it the look of the others; `ReadReceipt` around it adds the request to confirm.
+ * To add a kind (forms, post previews, templates, attachments): write one file in `bubbles/` with a component that
+ * takes these props, and name it in the table `bubbles` of `MessageBubble.tsx` under its `DisplayType`.
+ * `useBubbleColours` and `BubbleStyle` give it the look of the others, and `ReadReceipt` around it adds the request
+ * to confirm.
  */
 export interface BubbleProps {
-  /** A tap on a bubble whose message has `failed` calls `resend`, and nothing else. */
   message: Message
   /** The post that an "article" links to. */
   articleId: string
@@ -21,7 +22,6 @@ export interface BubbleProps {
   currentContact?: Contact
   /** A patient wrote it to a representative: its links must not act in the app, nor answer. */
   safeMode: boolean
-  resend: () => void
   /** Answers with a text that a link holds ready. Missing where such links do nothing. */
   reply?: (text: string) => void
 }

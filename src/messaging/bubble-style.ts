@@ -42,6 +42,7 @@ export const BubbleStyle = StyleSheet.create({
     borderTopRightRadius: joint,
   },
   text: {fontFamily: 'opensans-regular', fontSize: MessageBubbleText, lineHeight: 24},
+  icon: {flexShrink: 0},
   /** Pictures and videos. */
   media: {width: 200, height: 300},
 })

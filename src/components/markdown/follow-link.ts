@@ -1,0 +1,87 @@
+import {useLinkTo, useNavigation} from '@react-navigation/native'
+import {useDispatch} from 'react-redux'
+
+import {articleIdFromLink} from '@/core/article-links'
+import {PARAMETER_ARTICLE_ITEM_ID} from '@/core/constants'
+import {ignoreError} from '@/core/do-nothing'
+import {meetingHostname} from '@/core/environment'
+import {logger} from '@/core/logger'
+import {openInBrowser} from '@/core/open-in-browser'
+import {testMeetingUrl} from '@/navigation/meeting-url'
+import {navigateToInternalUrl} from '@/navigation/navigation'
+import {LIBRARY_ARTICLE_DETAIL, MEETING_CALL} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {openExternalLink} from '@/state/open-external-link'
+import type {Dispatch} from '@/state/store-access'
+
+const CALL_TO_ACTION = 'cta:'
+export const isCallToAction = (link: string) => link.startsWith(CALL_TO_ACTION)
+
+export interface LinkOptions {
+  /** The text comes from somebody who must not act in the reader's name: no link moves the app or answers. */
+  safeMode?: boolean
+  /** Sends the answer that a link holds ready. Without it such links do nothing. */
+  reply?: (text: string) => void
+  /** Web pages are offered for opening and copying, in place of being opened. */
+  enableExternalLinkCopy?: boolean
+}
+interface Ways extends LinkOptions {
+  navigation: Pick<Navigation, 'navigate' | 'dispatch'>
+  linkTo: (path: string) => void
+  dispatch: Dispatch
+}
+
+/** "REPLY=Yes+please" answers "Yes please". */
+const parseActiveReply = (link: string) => /^REPLY=([^=]+)/.exec(link)?.[1]?.replaceAll('+', ' ')
+
+const meetingIdOf = (link: string) => {
+  const {meetingId} = testMeetingUrl(link) ?? {}
+  return meetingId && new URL(link).host === meetingHostname() ? meetingId : undefined
+}
+
+/** Does what a link in a text is made for. */
+export const followLink = (
+  link: string,
+  {navigation, linkTo, dispatch, safeMode, reply, enableExternalLinkCopy}: Ways,
+) => {
+  if (!link) return
+  const answer = parseActiveReply(link)
+  const isInternal = link.startsWith('/') || isCallToAction(link)
+  if (safeMode && (isInternal || answer)) {
+    logger.warn('ignore app internal link from unsafe input')
+    return
+  }
+  if (isInternal) {
+    const path = isCallToAction(link) ? link.slice(CALL_TO_ACTION.length) : link
+    navigateToInternalUrl(navigation, linkTo, path)
+    return
+  }
+  const articleId = articleIdFromLink(link)
+  if (articleId) {
+    navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
+    return
+  }
+  if (answer) {
+    reply?.(answer)
+    return
+  }
+  const meetingId = meetingIdOf(link)
+  if (meetingId) {
+    navigation.navigate(MEETING_CALL, {meetingId})
+    return
+  }
+  if (link.startsWith('tel:')) {
+    openInBrowser(link.replace(/^tel:(?!\/\/)/, 'tel://')).catch(ignoreError)
+  } else if (enableExternalLinkCopy) {
+    dispatch(openExternalLink(link))
+  } else if (link.startsWith('http')) {
+    openInBrowser(link).catch(ignoreError)
+  }
+}
+
+export const useFollowLink = (options: LinkOptions = {}) => {
+  const navigation = useNavigation<Navigation>()
+  const linkTo = useLinkTo()
+  const dispatch = useDispatch<Dispatch>()
+  return (link: string) => followLink(link, {navigation, linkTo, dispatch, ...options})
+}

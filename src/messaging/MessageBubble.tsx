@@ -1,0 +1,71 @@
+import type {ComponentType} from 'react'
+import {Pressable, StyleSheet, View} from 'react-native'
+
+import {SensitiveView} from '@/components/SensitiveView'
+import {useIsWide} from '@/navigation/use-is-wide'
+import type {Message} from '@/state/records/message'
+import type {BubbleProps} from './bubble-props'
+import {ConfirmationBubble} from './bubbles/ConfirmationBubble'
+import {TextBubble} from './bubbles/TextBubble'
+import type {Conversation} from './conversation'
+import {MessageFooter} from './MessageFooter'
+import {type DisplayType, getMessageTypeByMeta} from './message-type'
+
+/** The kinds that aren't here show their text. */
+const bubbles: Partial<Record<DisplayType, ComponentType<BubbleProps>>> = {
+  read_receipt_confirmation: ConfirmationBubble,
+  video_call_info: () => null,
+}
+
+/** Files of a kind that the app doesn't know can be opened all the same; only their sender sees them as a picture. */
+const toDisplayType = (messageType: DisplayType, {attachment}: Message, isFirstPerson: boolean) => {
+  if (messageType !== 'text' || !attachment) return messageType
+  return isFirstPerson && /^(image|video)\//i.test(attachment.type) ? 'image' : 'file'
+}
+
+interface Props {
+  message: Message
+  conversation: Conversation
+}
+
+export function MessageBubble({message, conversation}: Props) {
+  const isWide = useIsWide()
+  const {isSender, isSenderColleague, multipleSenders, currentContact, reply, resend} = conversation
+  const isFirstPerson = isSender(message.createdBy)
+  const {messageType, articleId} = getMessageTypeByMeta(message)
+  const Bubble = bubbles[toDisplayType(messageType, message, isFirstPerson)] ?? TextBubble
+
+  const bubble = (
+    <Bubble
+      message={message}
+      articleId={articleId}
+      isFirstPerson={isFirstPerson}
+      isFirstPersonAndColleague={isSenderColleague(message.createdBy)}
+      currentContact={currentContact}
+      safeMode={!isFirstPerson && Boolean(currentContact && !currentContact.zuvoTeam)}
+      reply={reply}
+    />
+  )
+  return (
+    <SensitiveView style={[styles.message, isWide && styles.wide, isFirstPerson && styles.own]}>
+      {message.failed ? (
+        <Pressable role="button" style={styles.content} onPress={() => resend(message)}>
+          {/* Links and buttons in it wait until it has been sent. */}
+          <View style={styles.untouchable}>{bubble}</View>
+        </Pressable>
+      ) : (
+        <View style={styles.content}>{bubble}</View>
+      )}
+      <MessageFooter message={message} hasAuthor={multipleSenders === isFirstPerson} />
+    </SensitiveView>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: {alignSelf: 'flex-start', alignItems: 'flex-start', maxWidth: '84%'},
+  wide: {maxWidth: '61%'},
+  own: {alignSelf: 'flex-end', alignItems: 'flex-end'},
+  /** So that long words break. */
+  content: {maxWidth: '100%'},
+  untouchable: {pointerEvents: 'none'},
+})

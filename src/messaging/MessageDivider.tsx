@@ -1,0 +1,16 @@
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {BrownGrey2} from '@/core/theme/colors'
+
+/** Names the day of the messages below. */
+export const MessageDivider = ({dividerTitle}: {dividerTitle: string}) => (
+  <View style={styles.divider}>
+    <SensitiveText style={styles.title}>{dividerTitle}</SensitiveText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  divider: {alignItems: 'center', justifyContent: 'center', minHeight: 40},
+  title: {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+})

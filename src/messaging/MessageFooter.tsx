@@ -1,0 +1,41 @@
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {toShortTimeString} from '@/core/dates'
+import {nameToTitleCase} from '@/core/person-names'
+import {BrownGrey2, RedStrong} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import type {Message} from '@/state/records/message'
+
+interface Props {
+  message: Message
+  hasAuthor: boolean
+}
+
+/** Who wrote, and when; or that it has not been sent. */
+export function MessageFooter({message, hasAuthor}: Props) {
+  const translate = useTranslate()
+  const {createdAt, createdBy, failed, meta} = message
+  const author = meta?.isAutomaticallySentByZuvo
+    ? translate('MESSAGE_AUTHOR_AUTOMATIC')
+    : nameToTitleCase(createdBy.firstName, createdBy.lastName)
+  return (
+    <View style={[styles.footer, failed && styles.wide]}>
+      {failed && (
+        <SensitiveText style={[styles.text, styles.failed]}>
+          {translate('GENERIC_ERROR_TAP_TO_RESEND')}
+        </SensitiveText>
+      )}
+      {hasAuthor && <SensitiveText style={styles.text}>{author}</SensitiveText>}
+      {!failed && <SensitiveText style={styles.text}>{toShortTimeString(createdAt)}</SensitiveText>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, marginHorizontal: 4},
+  /** The note begins at the left, where one starts to read. */
+  wide: {alignSelf: 'stretch'},
+  text: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 16, color: BrownGrey2},
+  failed: {fontFamily: 'opensans-semibold', color: RedStrong},
+})

@@ -1,0 +1,25 @@
+import {memo} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import type {Message} from '@/state/records/message'
+import type {Conversation} from './conversation'
+import {MessageBubble} from './MessageBubble'
+import {MessageDivider} from './MessageDivider'
+
+interface Props {
+  message: Message
+  conversation: Conversation
+  /** The day, above its first message. */
+  dividerTitle?: string
+}
+
+/** One row of a conversation. */
+export const MessagesHistory = memo(({message, conversation, dividerTitle}: Props) => (
+  <View style={styles.row}>
+    {dividerTitle ? <MessageDivider dividerTitle={dividerTitle} /> : null}
+    {/* A list may use a row again for another message, which must not take over what this one was told. */}
+    <MessageBubble key={message.id} message={message} conversation={conversation} />
+  </View>
+))
+
+const styles = StyleSheet.create({row: {paddingVertical: 5, paddingHorizontal: 13}})

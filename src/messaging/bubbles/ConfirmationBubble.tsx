@@ -1,0 +1,54 @@
+import Quote from 'lucide-react-native/icons/quote'
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {DATE_FORMAT_YMD, formatDate} from '@/core/dates'
+import {formatToFullName} from '@/core/formatting'
+import {useTranslate} from '@/core/translate'
+import type {BubbleProps} from '../bubble-props'
+import {BubbleStyle, useBubbleColours} from '../bubble-style'
+import {MessageText} from './MessageText'
+import {hasReadReceipt, ReadReceipt} from './ReadReceipt'
+
+/** A patient's confirmation, which quotes what was confirmed. */
+export function ConfirmationBubble(props: BubbleProps) {
+  const translate = useTranslate()
+  const {backgroundColor, color} = useBubbleColours(props)
+  const {message, isFirstPerson} = props
+  const {
+    readReceiptRepresentativeFirstName: firstName,
+    readReceiptRepresentativeLastName: lastName,
+    originalCreatedAt,
+  } = message.meta ?? {}
+
+  return (
+    <ReadReceipt {...props}>
+      <View
+        style={[
+          BubbleStyle.bubble,
+          isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
+          hasReadReceipt(message) && BubbleStyle.joined,
+          styles.bubble,
+          {backgroundColor},
+        ]}
+      >
+        <Quote aria-hidden style={BubbleStyle.icon} size={20} strokeWidth={1.9} color={color} />
+        <View style={styles.quote}>
+          <SensitiveText style={[styles.head, {color}]}>
+            {translate('READ_RECEIPT_CONFIRMATION', {
+              fullName: formatToFullName(firstName, lastName, ''),
+              date: originalCreatedAt ? formatDate(originalCreatedAt, DATE_FORMAT_YMD) : '',
+            })}
+          </SensitiveText>
+          <MessageText {...props} />
+        </View>
+      </View>
+    </ReadReceipt>
+  )
+}
+
+const styles = StyleSheet.create({
+  bubble: {flexDirection: 'row', gap: 8},
+  quote: {flexShrink: 1, gap: 4},
+  head: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18},
+})

@@ -1,0 +1,55 @@
+import type {ReactNode} from 'react'
+import {Pressable, StyleSheet} from 'react-native'
+
+import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
+import {SensitiveText} from '@/components/SensitiveText'
+import {BrownGrey2, DravonelWhite} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+
+interface Props {
+  title: string
+  onPress?: () => void
+  /** Stands before the title. */
+  icon?: ReactNode
+  /** Without a border and on a ground of its own, for a coloured bubble. */
+  colours?: {backgroundColor: string; color: string}
+}
+
+/** A button in a bubble, as wide as that. Without `onPress` it tells what has been done. */
+export function MessageButton({title, onPress, icon, colours}: Props) {
+  const {PrimaryColor} = useTheme()
+  const color = colours?.color ?? (onPress ? readableOnWhite(PrimaryColor) : BrownGrey2)
+  return (
+    <Pressable
+      role="button"
+      disabled={!onPress}
+      onPress={onPress}
+      style={({hovered, pressed}) => [
+        styles.button,
+        {borderColor: onPress ? color : DravonelWhite},
+        colours && {borderWidth: 0, backgroundColor: colours.backgroundColor},
+        hovered && ButtonStyleSheet.hovered,
+        pressed && ButtonStyleSheet.pressed,
+      ]}
+    >
+      {icon}
+      <SensitiveText style={[styles.title, {color}]}>{title}</SensitiveText>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 35,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    borderWidth: 1,
+    backgroundColor: DravonelWhite,
+  },
+  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 21},
+})

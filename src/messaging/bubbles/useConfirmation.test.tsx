@@ -1,0 +1,60 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {Provider} from 'react-redux'
+
+import {getChatMessages, sendChatMessage} from '@/backend/chat-messages'
+import {messagesResponseConverter} from '@/backend/convert-message'
+import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {individualSuccess} from '@/state/individual'
+import type {Contact} from '@/state/records/contact'
+import {ReadReceipt} from './ReadReceipt'
+
+beforeEach(forgetEverybody)
+
+test('a confirmation that fails can be given again, and then reaches the clinic', async () => {
+  const {Clinic, Ida, Per} = await makeScenario(
+    {Clinic: {}},
+    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
+  )
+  await signIn(Ida, Clinic)
+  const meta = {readReceipt: 'requested'} as const
+  await sendChatMessage(Clinic.uuid, Per.individualId, 'Rest', 'TEXT', meta)
+
+  await forgetEverybody()
+  await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
+  const {individualId: id, firstName, lastName} = Per
+  store.dispatch(individualSuccess({id, firstName, lastName} as Contact))
+  const load = async () => messagesResponseConverter(await getChatMessages(Clinic.uuid, id))
+  const [message] = await load()
+  if (!message) throw new Error('The message is missing')
+  const side = {isFirstPerson: false, isFirstPersonAndColleague: false, safeMode: false}
+  render(
+    <Provider store={store}>
+      <ReadReceipt message={message} articleId="" {...side}>
+        {null}
+      </ReadReceipt>
+    </Provider>,
+  )
+
+  const once = {status: 500, times: 1}
+  await addFault({method: 'PUT', path: '/chat/groups/messages', person: Per.id, ...once})
+  fireEvent.click(screen.getByText('Confirm'))
+  screen.getByText('Confirmed')
+  fireEvent.click(await screen.findByText('Confirm'))
+  await vi.waitFor(async () =>
+    expect(await load()).toMatchObject([
+      {
+        type: 'READ_RECEIPT_CONFIRMATION',
+        text: 'Rest',
+        meta: {
+          readReceipt: 'confirmed',
+          originalCreatedAt: message.createdAt,
+          readReceiptConfirmedAt: expect.stringMatching(/GMT$/),
+          readReceiptIndividualFirstName: 'Per',
+          readReceiptRepresentativeFirstName: 'Ida',
+        },
+      },
+      {id: message.id, type: 'TEXT', meta: {readReceipt: 'confirmed'}},
+    ]),
+  )
+  expect(screen.queryByText('Confirm')).toBeNull()
+})

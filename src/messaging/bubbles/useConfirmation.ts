@@ -1,0 +1,46 @@
+import {useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {updateChatMessage} from '@/backend/chat-messages'
+import {sendMessage} from '@/backend/individual-chat'
+import {selectIndividual} from '@/state/individual'
+import {selectOrganizationUuid} from '@/state/login-state'
+import type {Message, MessageMeta} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
+
+/** Lets the signed-in patient confirm a message: the clinic finds it confirmed, and gets a message that says so. */
+export const useConfirmation = (message: Message) => {
+  const dispatch = useDispatch<Dispatch>()
+  const organizationId = useSelector(selectOrganizationUuid)
+  const {id = '', firstName = '', lastName = ''} = useSelector(selectIndividual)
+  const [isConfirming, setConfirming] = useState(false)
+  const {text = '', createdAt, createdBy, meta} = message
+
+  const confirm = async () => {
+    if (!organizationId || !id) return
+    setConfirming(true)
+    const confirmed: MessageMeta = {...meta, readReceipt: 'confirmed'}
+    try {
+      await updateChatMessage(organizationId, id, {...message, meta: confirmed})
+    } catch {
+      // Nothing has reached the clinic, so the button comes back.
+      setConfirming(false)
+      return
+    }
+    const author = {id, type: 'individual', firstName, lastName} as const
+    await sendMessage(dispatch, organizationId, author, text, {
+      type: 'READ_RECEIPT_CONFIRMATION',
+      meta: {
+        readReceipt: 'confirmed',
+        originalCreatedAt: createdAt,
+        readReceiptConfirmedAt: new Date().toUTCString(),
+        readReceiptIndividualFirstName: firstName,
+        readReceiptIndividualLastName: lastName,
+        readReceiptRepresentativeFirstName: createdBy.firstName,
+        readReceiptRepresentativeLastName: createdBy.lastName,
+      },
+    })
+  }
+
+  return {isConfirmed: isConfirming || meta?.readReceipt !== 'requested', confirm}
+}
