@@ -11,6 +11,7 @@ interface Props
     | 'ListEmptyComponent'
     | 'ListFooterComponent'
     | 'ItemSeparatorComponent'
+    | 'contentContainerStyle'
   > {
   contacts: Contact[]
 }

@@ -55,3 +55,6 @@ export const organizationFailure = (error: unknown) => ({
 })
 
 export const selectOrganization = (state: RootState) => state.organization.data
+/** Without a list nothing is disabled. */
+export const selectIsMarkChatResolvedEnabled = (state: RootState) =>
+  !selectOrganization(state).disabledFeatures?.includes('MARK_CHAT_RESOLVED')

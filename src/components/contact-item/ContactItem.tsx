@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Pressable, type StyleProp, type TextStyle, View} from 'react-native'
+import {type StyleProp, type TextStyle, View} from 'react-native'
 
 import person from '@/_assets/images/person.svg'
 import {Initials} from '@/components/Initials'
@@ -9,11 +9,14 @@ import {useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {ContactItemStyle as styles} from './ContactItemStyle'
 import {processContact} from './process-contact'
+import {RowGround} from './RowGround'
 
 export interface ContactDisplayOptions {
   hideAssignedReps?: boolean
   hideAvatar?: boolean
   hidePhoneNumber?: boolean
+  /** Where something else in the row says that the patient has not signed in yet. */
+  hidePending?: boolean
   /** Stands in the place of a patient's representatives. */
   customLabel?: string
 }
@@ -39,31 +42,25 @@ export function ContactItem({
   hideAssignedReps,
   hideAvatar = false,
   hidePhoneNumber = false,
+  hidePending = false,
   customLabel,
 }: Props) {
   const translate = useTranslate()
   const row = processContact(contact, translate, hideAssignedReps, customLabel)
   const isCheckbox = checked !== undefined
-  const press = () => handlePress?.(contact)
+  const press = handlePress && (() => handlePress(contact))
 
   return (
-    <Pressable
-      role={isCheckbox ? 'checkbox' : handlePress && 'button'}
-      aria-checked={checked}
-      disabled={!handlePress}
+    <RowGround
+      {...(isCheckbox && {role: 'checkbox', 'aria-checked': checked})}
       onPress={press}
       onKeyDown={event => {
         // Browsers press a checkbox with the space bar, where others would scroll.
         if (!isCheckbox || event.key !== ' ') return
         event.preventDefault()
-        press()
+        press?.()
       }}
-      style={({hovered, pressed}) => [
-        styles.contentContainer,
-        row.isIndividual ? styles.contentIndividual : styles.contentRepresentative,
-        handlePress && hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
+      style={row.isIndividual ? styles.contentIndividual : styles.contentRepresentative}
     >
       {!hideAvatar &&
         (row.isIndividual ? (
@@ -76,7 +73,7 @@ export function ContactItem({
           <SensitiveText numberOfLines={1} style={nameStyle}>
             {row.contactName}
           </SensitiveText>
-          {row.isPending && (
+          {row.isPending && !hidePending && (
             <SensitiveText style={styles.pending}>({translate('GENERIC_PENDING')})</SensitiveText>
           )}
         </View>
@@ -86,6 +83,6 @@ export function ContactItem({
         {row.assignedRepsComponent}
       </View>
       {children}
-    </Pressable>
+    </RowGround>
   )
 }

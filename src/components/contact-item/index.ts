@@ -1,4 +1,5 @@
 export {ContactItem} from './ContactItem'
 export {ContactItemStyle} from './ContactItemStyle'
 export {ContactItemWithMessageInfo} from './ContactItemWithMessageInfo'
+export {RowGround} from './RowGround'
 export {SelectableContactItem} from './SelectableContactItem'

@@ -16,7 +16,7 @@ import {
   solidUsers,
 } from '@/navigation/tabs/tab-icons'
 
-const ContactsView = lazyScreen(async () => (await import('@/contacts/ContactsView')).ContactsView)
+const ContactsView = lazyScreen(async () => (await import('@/contacts/contacts-view')).ContactsView)
 const ScheduledMeetings = lazyScreen(
   async () => (await import('@/meetings/ScheduledMeetings')).ScheduledMeetings,
 )

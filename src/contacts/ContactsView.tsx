@@ -1,1 +1,0 @@
-export {ComingScreen as ContactsView} from '@/components/ComingScreen'

@@ -1,0 +1,46 @@
+import {useNavigation} from '@react-navigation/native'
+import {type ComponentType, memo} from 'react'
+import {useStore} from 'react-redux'
+
+import type {Navigation} from '@/navigation/types'
+import type {Contact} from '@/state/records/contact'
+import type {AppStore} from '@/state/store-access'
+import {ContactItemRequester} from './ContactItemRequester'
+import {hasRowChanged} from './has-row-changed'
+import {openChat} from './open-chat'
+import {ContactItemNotInvited, ContactItemPending, ContactItemSignedIn} from './patient-rows'
+
+export interface RowProps {
+  contact: Contact
+  /** Without it the row only informs. */
+  handlePress?: (contact: Contact) => void
+}
+
+interface Sort {
+  Row: ComponentType<RowProps>
+  open?: (contact: Contact, navigation: Navigation, store: AppStore) => void
+}
+
+const sorts = {
+  requester: {Row: ContactItemRequester},
+  notInvited: {Row: ContactItemNotInvited},
+  pending: {Row: ContactItemPending, open: openChat},
+  signedIn: {Row: ContactItemSignedIn, open: openChat},
+} satisfies Record<string, Sort>
+
+const sortOf = ({type, signedIn, invited}: Contact): Sort => {
+  if (type === 'requester') return sorts.requester
+  if (signedIn) return sorts.signedIn
+  return invited ? sorts.pending : sorts.notInvited
+}
+
+/** Somebody on one of the lists, and what a press on them opens. */
+export const ContactRow = memo(
+  ({contact}: {contact: Contact}) => {
+    const navigation = useNavigation<Navigation>()
+    const store = useStore() as AppStore
+    const {Row, open} = sortOf(contact)
+    return <Row contact={contact} handlePress={open && (drawn => open(drawn, navigation, store))} />
+  },
+  (drawn, next) => !hasRowChanged(drawn.contact, next.contact),
+)

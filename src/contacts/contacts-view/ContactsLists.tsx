@@ -1,0 +1,44 @@
+import {memo} from 'react'
+import {View} from 'react-native'
+
+import {ContactList} from '@/components/ContactList'
+import type {Contact} from '@/state/records/contact'
+import {ContactRow} from './ContactRow'
+import {ContactsBanners} from './ContactsBanners'
+import {ContactsSwitch} from './ContactsSwitch'
+import {ContactsViewStyle as styles} from './ContactsViewStyle'
+import {EmptyList} from './EmptyList'
+import {FilteredListHeader} from './FilteredListHeader'
+import {TryAgain} from './TryAgain'
+import {type Props, useContactsLists} from './useContactsLists'
+
+const renderRow = ({item}: {item: Contact}) => <ContactRow contact={item} />
+const Line = () => <View style={styles.line} />
+
+export const ContactsLists = memo((props: Props) => {
+  const {activeTab, setActiveTab, filteredContacts, totalCount, refreshContacts, ...lists} =
+    useContactsLists(props)
+  const {isSearch, isLoading, hasFailed} = lists
+
+  return (
+    <View style={styles.lists}>
+      <ContactsBanners />
+      {!isSearch && <ContactsSwitch activeTab={activeTab} setActiveTab={setActiveTab} />}
+      <ContactList
+        // Each list begins at its top.
+        key={activeTab}
+        contacts={filteredContacts}
+        renderItem={renderRow}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={Line}
+        ListHeaderComponent={
+          <FilteredListHeader totalCount={totalCount} filteredCount={filteredContacts.length} />
+        }
+        ListEmptyComponent={
+          isSearch || hasFailed ? null : <EmptyList isLoading={isLoading} activeTab={activeTab} />
+        }
+        ListFooterComponent={hasFailed ? <TryAgain refreshContacts={refreshContacts} /> : null}
+      />
+    </View>
+  )
+})

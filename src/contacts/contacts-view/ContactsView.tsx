@@ -1,0 +1,56 @@
+import CirclePlus from 'lucide-react-native/icons/circle-plus'
+import {useDeferredValue} from 'react'
+import {View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {Header} from '@/components/Header'
+import {LoadingModal} from '@/components/loading'
+import {SearchBar} from '@/components/SearchBar'
+import {useContactsFilter} from '@/components/useContactsFilter'
+import {formatOrganizationName} from '@/core/formatting'
+import {useTranslate} from '@/core/translate'
+import type {ScreenProps} from '@/navigation/types'
+import {selectContactsImportInProgress} from '@/state/contacts'
+import {selectOrganization} from '@/state/organization'
+import type {Dispatch} from '@/state/store-access'
+import {ContactsLists} from './ContactsLists'
+import {ContactsViewStyle as styles} from './ContactsViewStyle'
+import {getActionSheetItems} from './get-action-sheet-items'
+import type {ContactsTab} from './process-contacts'
+
+/** The workspace's patients: a representative's own conversations, everybody, or whom a search finds. */
+export function ContactsView({navigation, route}: ScreenProps<{tab?: ContactsTab}>) {
+  const translate = useTranslate()
+  const dispatch = useDispatch<Dispatch>()
+  const {name} = useSelector(selectOrganization)
+  const isImporting = useSelector(selectContactsImportInProgress)
+  const {query, setQuery, keywordsLowerCase} = useContactsFilter()
+  const actions = getActionSheetItems(navigation, dispatch)
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        showOrgSwitcher
+        title={formatOrganizationName(name, translate)}
+        rightIcon={actions.length ? CirclePlus : undefined}
+        rightLabel={translate('GENERIC_ADD')}
+        actionSheetItems={actions}
+        searchComponent={
+          <View style={styles.column}>
+            <SearchBar
+              placeholder={translate('CONTACT_LIST_TEXT_INPUT_PLACEHOLDER_SEARCH')}
+              query={query}
+              setQuery={setQuery}
+            />
+          </View>
+        }
+      />
+      {/* The letters show at once, and a long list follows when there is time. */}
+      <ContactsLists
+        keywordsLowerCase={useDeferredValue(keywordsLowerCase)}
+        parameters={route.params}
+      />
+      <LoadingModal loading={isImporting} />
+    </View>
+  )
+}

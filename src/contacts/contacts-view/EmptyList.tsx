@@ -1,0 +1,47 @@
+import {StyleSheet, View} from 'react-native'
+
+import {LoadingSpinner} from '@/components/loading'
+import {SensitiveText} from '@/components/SensitiveText'
+import {BrownGrey2} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import type {ContactsTab} from './process-contacts'
+
+interface Props {
+  isLoading: boolean
+  activeTab: ContactsTab
+}
+
+/** Stands where the rows would be. */
+export function EmptyList({isLoading, activeTab}: Props) {
+  const translate = useTranslate()
+  if (isLoading) {
+    return (
+      <View style={styles.space}>
+        <View style={styles.spinner}>
+          <LoadingSpinner />
+        </View>
+      </View>
+    )
+  }
+  return (
+    <SensitiveText style={styles.text}>
+      {translate(
+        activeTab === 'inbox' ? 'CONTACTS_NO_ASSIGNED_CONTACTS' : 'CONTACTS_NO_CONTACTS_BODY',
+      )}
+    </SensitiveText>
+  )
+}
+
+const styles = StyleSheet.create({
+  space: {flexGrow: 1},
+  /** Somewhat above the middle. */
+  spinner: {flexGrow: 0.8},
+  text: {
+    padding: 40,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: BrownGrey2,
+  },
+})
