@@ -5,7 +5,11 @@ import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {noOps} from '@/core/do-nothing'
-import type {Conversation} from '@/messaging/conversation'
+import {
+  type Conversation,
+  individualConversation,
+  patientConversation,
+} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
 import {individualSuccess} from '@/state/individual'
 import {updateRole} from '@/state/login-state'
@@ -17,19 +21,9 @@ const elsa = {id: 'elsa', type: 'individual', firstName: 'Elsa', lastName: 'Nyst
 const amira = {id: 'amira', type: 'representative', firstName: 'amira', lastName: 'HADDAD'} as const
 const jonas = {id: 'jonas', type: 'representative', firstName: 'Jonas', lastName: 'Berg'} as const
 
-const asAmira: Conversation = {
-  isSender: ({type}) => type === 'representative',
-  isSenderColleague: ({id}) => id === jonas.id,
-  multipleSenders: true,
-  currentContact: elsa as unknown as Contact,
-  resend: noOps,
-}
-const asElsa: Conversation = {
-  isSender: ({id}) => id === elsa.id,
-  isSenderColleague: () => false,
-  multipleSenders: false,
-  resend: noOps,
-}
+const resend = noOps
+const asAmira = patientConversation(amira.id, elsa as unknown as Contact, {resend})
+const asElsa = individualConversation(elsa.id, {resend})
 
 let count = 0
 const message = (createdBy: Message['createdBy'], details: Partial<Message>): Message => {

@@ -2,6 +2,8 @@ import type {ComponentType} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 
 import {SensitiveView} from '@/components/SensitiveView'
+import {nameToTitleCase} from '@/core/person-names'
+import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/use-is-wide'
 import type {Message} from '@/state/records/message'
 import type {BubbleProps} from './bubble-props'
@@ -29,9 +31,14 @@ interface Props {
 }
 
 export function MessageBubble({message, conversation}: Props) {
+  const translate = useTranslate()
   const isWide = useIsWide()
   const {isSender, isSenderColleague, multipleSenders, currentContact, reply, resend} = conversation
-  const isFirstPerson = isSender(message.createdBy)
+  const {createdBy, meta, failed} = message
+  const isFirstPerson = isSender(createdBy)
+  const author = meta?.isAutomaticallySentByZuvo
+    ? translate('MESSAGE_AUTHOR_AUTOMATIC')
+    : nameToTitleCase(createdBy.firstName, createdBy.lastName)
   const {messageType, articleId} = getMessageTypeByMeta(message)
   const Bubble = bubbles[toDisplayType(messageType, message, isFirstPerson)] ?? TextBubble
 
@@ -40,15 +47,19 @@ export function MessageBubble({message, conversation}: Props) {
       message={message}
       articleId={articleId}
       isFirstPerson={isFirstPerson}
-      isFirstPersonAndColleague={isSenderColleague(message.createdBy)}
+      isFirstPersonAndColleague={isSenderColleague(createdBy)}
       currentContact={currentContact}
       safeMode={!isFirstPerson && Boolean(currentContact && !currentContact.zuvoTeam)}
       reply={reply}
     />
   )
   return (
-    <SensitiveView style={[styles.message, isWide && styles.wide, isFirstPerson && styles.own]}>
-      {message.failed ? (
+    <SensitiveView
+      role="group"
+      aria-label={author}
+      style={[styles.message, isWide && styles.wide, isFirstPerson && styles.own]}
+    >
+      {failed ? (
         <Pressable role="button" style={styles.content} onPress={() => resend(message)}>
           {/* Links and buttons in it wait until it has been sent. */}
           <View style={styles.untouchable}>{bubble}</View>
@@ -56,7 +67,10 @@ export function MessageBubble({message, conversation}: Props) {
       ) : (
         <View style={styles.content}>{bubble}</View>
       )}
-      <MessageFooter message={message} hasAuthor={multipleSenders === isFirstPerson} />
+      <MessageFooter
+        message={message}
+        author={multipleSenders === isFirstPerson ? author : undefined}
+      />
     </SensitiveView>
   )
 }

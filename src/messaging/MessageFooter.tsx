@@ -2,23 +2,19 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {toShortTimeString} from '@/core/dates'
-import {nameToTitleCase} from '@/core/person-names'
 import {BrownGrey2, RedStrong} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 
 interface Props {
   message: Message
-  hasAuthor: boolean
+  author?: string
 }
 
 /** Who wrote, and when; or that it has not been sent. */
-export function MessageFooter({message, hasAuthor}: Props) {
+export function MessageFooter({message, author}: Props) {
   const translate = useTranslate()
-  const {createdAt, createdBy, failed, meta} = message
-  const author = meta?.isAutomaticallySentByZuvo
-    ? translate('MESSAGE_AUTHOR_AUTOMATIC')
-    : nameToTitleCase(createdBy.firstName, createdBy.lastName)
+  const {createdAt, failed} = message
   return (
     <View style={[styles.footer, failed && styles.wide]}>
       {failed && (
@@ -26,7 +22,7 @@ export function MessageFooter({message, hasAuthor}: Props) {
           {translate('GENERIC_ERROR_TAP_TO_RESEND')}
         </SensitiveText>
       )}
-      {hasAuthor && <SensitiveText style={styles.text}>{author}</SensitiveText>}
+      {author && <SensitiveText style={styles.text}>{author}</SensitiveText>}
       {!failed && <SensitiveText style={styles.text}>{toShortTimeString(createdAt)}</SensitiveText>}
     </View>
   )
