@@ -7,6 +7,9 @@ export const returnToOpenScreens = <State extends NavigationState, Action extend
   getStateForAction(state, action, options) {
     const returning =
       action.type === 'NAVIGATE' ? {...action, payload: {...action.payload, pop: true}} : action
-    return original.getStateForAction(state, returning, options)
+    const next = original.getStateForAction(state, returning, options)
+    if (!next || next.stale === false) return next
+    // As the same navigator, so that the browser's history ends with the screens that a reset takes away.
+    return {...original.getRehydratedState(next, options), key: state.key}
   },
 })
