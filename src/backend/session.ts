@@ -61,17 +61,17 @@ const save = (members: PersistedLoginState, ...actions: UnknownAction[]) =>
 export const getPhoneNumberSnippet = (phoneNumberOrEmail: string) =>
   phoneNumberOrEmail.length > 5 ? `...${phoneNumberOrEmail.slice(-5)}` : phoneNumberOrEmail
 
-/** Begins the login of an address. */
+/** Begins the login of an address, also on a device that can't store anything. */
 export const savePhoneNumber = (phoneNumberOrEmail: string) =>
   inTurn(async () => {
+    const phoneNumberSnippet = getPhoneNumberSnippet(phoneNumberOrEmail)
     try {
-      const phoneNumberSnippet = getPhoneNumberSnippet(phoneNumberOrEmail)
       await openLogin(phoneNumberOrEmail, {phoneNumberSnippet})
-      getDispatch()?.(updatePhoneNumber(phoneNumberOrEmail))
-      getDispatch()?.(updatePhoneNumberSnippet(phoneNumberSnippet))
     } catch (error) {
       logger.warn(`Could not save the session state in storage, error: ${error}`)
     }
+    getDispatch()?.(updatePhoneNumber(phoneNumberOrEmail))
+    getDispatch()?.(updatePhoneNumberSnippet(phoneNumberSnippet))
   })
 
 export const saveOtp = async (otpToken: OtpAuthToken) => {

@@ -69,10 +69,14 @@ export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
     }
     const id = sha256(phoneNumberOrEmail)
     const stored = await read(id)
-    if (!stored) throw new Error(`Could find no valid session for ${phoneNumberOrEmail}`)
+    if (!stored) throw new Error('Could find no valid session for this address')
     await makeCurrent(id)
     return stored
   })
+
+/** Reads the login of an address without making it the current one. */
+export const findStoredLogin = (phoneNumberOrEmail: string) =>
+  inTurn(() => read(sha256(phoneNumberOrEmail)))
 
 export const openLogin = async (phoneNumberOrEmail: string, members: PersistedLoginState) => {
   const id = sha256(phoneNumberOrEmail)

@@ -2,6 +2,7 @@
 export const SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED = 'article-link-copied'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED = 'contact-access-denied'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR = 'contact-access-web-error'
+export const SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED = 'login-code-expired'
 export const SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR = 'enter-passcode-general-error'
 export const SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR =
   'create-passcode-no-organization-error'

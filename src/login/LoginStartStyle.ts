@@ -6,21 +6,14 @@ export const useStyles = themedStyles(() => ({
   screen: {
     flex: 1,
     alignItems: 'center',
-    paddingTop: 36,
+    justifyContent: 'flex-end',
     paddingBottom: 34,
     paddingHorizontal: SideMargin,
     backgroundColor: DarkBlue,
   },
-  logo: {width: 116, height: 40},
-  // Takes whatever room is left, and keeps its shape.
-  people: {
-    flexGrow: 1,
-    height: 0,
-    width: '100%',
-    maxWidth: 338,
-    marginTop: 16,
-    marginBottom: 24,
-  },
+  // Where the film has them too, so that nothing jumps when it takes the picture's place.
+  logo: {position: 'absolute', top: '7.6%', height: '4.7%', aspectRatio: 2.9},
+  people: {position: 'absolute', top: '14.2%', height: '53.4%', aspectRatio: 360 / 552},
   actions: {width: '100%', maxWidth: 360},
   consent: {
     marginTop: 16,

@@ -1,15 +1,18 @@
 import {createFirstTimeOtpAuthToken, createOtp} from '@/backend/authentication'
 import {initSessionWithPasscode} from '@/backend/init-session-with-passcode'
-import {saveOtp, savePhoneNumber} from '@/backend/session'
+import {clearSession, saveOtp, savePhoneNumber} from '@/backend/session'
+import {deleteLogin, inTurn} from '@/backend/stored-logins'
+import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {forgetLogin, updateOtpDeliveryInformation} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
 import {restoreLoginState} from './restore-login-state'
 import type {LoginNavigate} from './use-login-navigate'
 
 /** A professional who has just signed up is let in once without a code. */
-const loginAfterSignup = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {
+export const loginAfterSignup = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {
   const token = await createFirstTimeOtpAuthToken({phoneNumberOrEmail})
   await savePhoneNumber(phoneNumberOrEmail)
   await saveOtp(token)
@@ -21,7 +24,23 @@ const requestCode = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {
   await savePhoneNumber(phoneNumberOrEmail)
 }
 
-/** Resumes the login that is stored for an address, else starts a new one. */
+/**
+ * Brings back the login that is stored for an address, up to its PIN. Only a PIN can take the code's place: any other
+ * login that was left on the device would let in whoever knows the address.
+ */
+const reopenLogin = async (phoneNumberOrEmail: string) => {
+  await restoreLoginState(phoneNumberOrEmail)
+  const {newUser, passCodeResetInProgress, passCodeOptional} = assertNonNull(
+    sessionHolder.getOtpAuthToken(),
+  )
+  if (newUser || passCodeResetInProgress || passCodeOptional) {
+    await inTurn(deleteLogin)
+    throw new Error('The stored login has no PIN.')
+  }
+  await clearSession()
+}
+
+/** Goes on to the PIN where the device knows the address, else to the code that is sent to it. */
 export const proceedWithPhoneOrEmail = async (
   loginNavigate: LoginNavigate,
   dispatch: Dispatch,
@@ -30,7 +49,7 @@ export const proceedWithPhoneOrEmail = async (
   // Whoever types an address must never land in the login of the person before.
   dispatch(forgetLogin())
   try {
-    await restoreLoginState(phoneNumberOrEmail)
+    await reopenLogin(phoneNumberOrEmail)
   } catch (error) {
     logger.info(`Could not restore session for the given number or email: ${error}`)
     dispatch(forgetLogin())
@@ -42,5 +61,5 @@ export const proceedWithPhoneOrEmail = async (
     await loginNavigate.advance()
     return
   }
-  loginNavigate.restore().catch(error => logger.info(`The stored login was not resumed: ${error}`))
+  await loginNavigate.restore()
 }

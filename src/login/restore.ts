@@ -15,6 +15,16 @@ import {continueAfterLogin} from './continue-after-login'
 
 const errorCodeOf = (error: unknown) => (error as {errorCode?: string} | undefined)?.errorCode
 
+const endings = [
+  'USER_NOT_PART_OF_ANY_ORGANIZATION',
+  'INVALID_OTP_TOKEN',
+  'INVALID_PASSCODE_REFRESH_TOKEN',
+]
+
+/** Whether the login that was to be resumed is over. Any other failure may be gone at the next try. */
+export const hasLoginEnded = (error: unknown) =>
+  isViolatedInvariantError(error) || endings.includes(errorCodeOf(error) ?? '')
+
 const currentState = () => assertNonNull(getState())
 
 const goOn = (context: LoginContext) =>

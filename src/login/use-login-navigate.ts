@@ -90,9 +90,10 @@ export const useHardwareBackHandler = (handler: () => void) =>
   )
 
 /** The browser's back button. Left to itself, it would open the page before, which may be a code already used. */
-const useBrowserBackHandler = (navigation: Navigation, handler: () => void) =>
+const useBrowserBackHandler = (route: string, navigation: Navigation, handler: () => void) =>
   useEffect(() => {
-    if (!isWeb) return
+    // From the start screen it leaves the page.
+    if (!isWeb || route === routes.LOGIN) return
     return navigation.addListener('beforeRemove', event => {
       const {type, source} = event.data.action
       // What a screen does itself names that screen as its source.
@@ -101,7 +102,7 @@ const useBrowserBackHandler = (navigation: Navigation, handler: () => void) =>
       // The navigator first puts the address back, and can't follow another move before it has.
       window.addEventListener('popstate', () => setTimeout(handler), {once: true})
     })
-  }, [navigation, handler])
+  }, [route, navigation, handler])
 
 /**
  * Moves through the login from one of its screens. The screen's header, the phone's back button and the browser's all
@@ -115,9 +116,16 @@ export const useLoginNavigate = (
   const dispatch = useDispatch<Dispatch>()
   const loginNavigate = useMemo(() => {
     const steps = createLoginNavigate(route, {dispatch, navigation})
-    return leave ? {...steps, goBack: leave} : steps
+    return {
+      ...steps,
+      goBack: leave ?? steps.goBack,
+      async advance() {
+        // Whoever has gone back while the server took its time stays there.
+        if (navigation.isFocused()) await steps.advance()
+      },
+    }
   }, [route, dispatch, navigation, leave])
   useHardwareBackHandler(loginNavigate.goBack)
-  useBrowserBackHandler(navigation, loginNavigate.goBack)
+  useBrowserBackHandler(route, navigation, loginNavigate.goBack)
   return loginNavigate
 }

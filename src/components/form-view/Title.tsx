@@ -7,15 +7,17 @@ import {Black, GraphiteGrey} from '@/core/theme/colors'
 import {BigHeader, SideMargin} from '@/core/theme/sizes'
 import {FormTitleId} from './form-title'
 
+const isDesktop = isWeb && !isMobileWeb
+
 export const TitleStyle = StyleSheet.create({
   title: {
     marginHorizontal: SideMargin,
-    marginTop: 28,
+    marginTop: isDesktop ? 72 : 28,
     fontFamily: 'quincy-regular',
     fontSize: BigHeader,
     lineHeight: 36,
     color: Black,
-    textAlign: isWeb && !isMobileWeb ? 'center' : 'left',
+    textAlign: isDesktop ? 'center' : 'left',
   },
 })
 

@@ -1,0 +1,88 @@
+import {StatusBar, StyleSheet, useWindowDimensions, View} from 'react-native'
+
+import logo from '@/_assets/images/logo-light.svg'
+import curve from '@/_assets/images/panel-curve.svg'
+import sunrise from '@/_assets/images/update-sunrise.svg'
+import wideSunrise from '@/_assets/images/update-sunrise-wide.svg'
+import {Button} from '@/components/Button'
+import {CornerClose} from '@/components/CornerClose'
+import {Picture} from '@/components/Picture'
+import {SensitiveText} from '@/components/SensitiveText'
+import {SafeAreaTop} from '@/components/safe-area'
+import {isIphoneWithNotch} from '@/core/platform'
+import {DravonelBlack, DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {openStore} from './update-check'
+
+const bandHeight = SafeAreaTop + 304
+const drawingHeight = 400
+
+/** Stands in the start screen's place while a newer version waits in the store. */
+export function UpdateReminder({onClose}: {onClose: () => void}) {
+  const translate = useTranslate()
+  return (
+    <View style={styles.screen}>
+      <StatusBar translucent barStyle="light-content" />
+      <View style={styles.band}>
+        <Sunrise />
+        <Picture source={logo} style={styles.logo} />
+        <Picture source={curve} style={styles.curve} />
+      </View>
+      <View style={styles.words}>
+        <SensitiveText role="heading" style={styles.title}>
+          {translate('UPDATE_REMINDER_TITLE')}
+        </SensitiveText>
+        <SensitiveText style={styles.text}>{translate('UPDATE_REMINDER_BODY')}</SensitiveText>
+      </View>
+      <View style={styles.button}>
+        <Button
+          text={translate('UPDATE_REMINDER_BUTTON_TITLE')}
+          buttonStyle="primary-color"
+          size="large"
+          wideButton
+          onPress={openStore}
+        />
+      </View>
+      <CornerClose onPress={onClose} />
+    </View>
+  )
+}
+
+/** Covers the band, and keeps its lower edge. */
+function Sunrise() {
+  const {width} = useWindowDimensions()
+  const isWide = width > 600
+  const drawingWidth = isWide ? 1600 : 390
+  const scale = Math.max(width / drawingWidth, bandHeight / drawingHeight)
+  const size = {width: drawingWidth * scale, height: drawingHeight * scale}
+  return <Picture source={isWide ? wideSunrise : sunrise} style={[styles.sunrise, size]} />
+}
+
+const styles = StyleSheet.create({
+  screen: {...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: DravonelWhite},
+  band: {width: '100%', height: bandHeight, alignItems: 'center', overflow: 'hidden'},
+  sunrise: {position: 'absolute', bottom: 0},
+  logo: {width: 116, height: 40, marginTop: SafeAreaTop + 36},
+  curve: {position: 'absolute', left: 0, bottom: 0, width: '100%', height: 48},
+  words: {flex: 1, width: '100%', maxWidth: 480, gap: 8, paddingTop: 16, paddingHorizontal: 32},
+  title: {
+    fontFamily: 'quincy-regular',
+    fontSize: 28,
+    lineHeight: 36,
+    textAlign: 'center',
+    color: DravonelBlack,
+  },
+  text: {
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: GraphiteGrey,
+  },
+  button: {
+    width: '100%',
+    maxWidth: 440,
+    paddingHorizontal: 32,
+    marginBottom: isIphoneWithNotch() ? 66 : 32,
+  },
+})

@@ -1,0 +1,108 @@
+import {useRef, useState} from 'react'
+import type {TextInputKeyPressEvent} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import type {ErrorResponse} from '@/api-clients/authentication'
+import {createOtpAuthToken} from '@/backend/authentication'
+import {initSessionWithPasscode} from '@/backend/init-session-with-passcode'
+import {saveOtp} from '@/backend/session'
+import {alertService} from '@/core/alert-service'
+import {DATE_FORMAT_HOURS_MINUTES, formatDate} from '@/core/dates'
+import {SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED} from '@/core/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {LOGIN_ENTER_ONE_TIME_PASSWORD} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {selectLoginState} from '@/state/login-state'
+import {sessionHolder} from '@/state/session-holder'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {codeDeliveryHint} from './code-delivery-hint'
+import {endLoginIfOver} from './end-login'
+import {submitOnEnterKey} from './submit-on-enter-key'
+import {sendSupportEmailWithPersistedData} from './support-email'
+import {useLoginNavigate} from './use-login-navigate'
+
+const CODE_LENGTH = 6
+/** The server's lock, in milliseconds. */
+const LOCK = 1_200_000
+
+export const useEnterOneTimePassword = ({navigation}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const loginNavigate = useLoginNavigate(LOGIN_ENTER_ONE_TIME_PASSWORD, navigation)
+  const {phoneNumber = '', otpDeliveryInformation} = useSelector(selectLoginState)
+  const [code, setCode] = useState('')
+  const [isLoading, setLoading] = useState(false)
+  const [error, setError] = useState('')
+  const [isLocked, setLocked] = useState(false)
+  const acceptedCode = useRef('')
+
+  const proveAddress = async () => {
+    // A code works once. When only what follows has failed, the next try goes on from there.
+    if (acceptedCode.current === code) return
+    await saveOtp(await createOtpAuthToken(phoneNumber, code))
+    acceptedCode.current = code
+  }
+
+  const handleFailure = (failure: unknown) => {
+    const {errorCode} = (failure ?? {}) as Partial<ErrorResponse>
+    setLocked(errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS')
+    if (errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS') {
+      const lockedUntilTime = formatDate(Date.now() + LOCK, DATE_FORMAT_HOURS_MINUTES)
+      setError(translate('LOGIN_ENTER_ONE_TIME_PASSWORD_EXCEEDED_ATTEMPTS', {lockedUntilTime}))
+    } else if (errorCode === 'INVALID_OTP') {
+      setError(translate('PHONE_AUTH_VERIFICATION_CODE_ERROR'))
+    } else if (errorCode === 'EXPIRED_OTP') {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED))
+      loginNavigate.goToStart()
+    } else if (!endLoginIfOver(failure, {dispatch, navigation, loginNavigate})) {
+      setError(translate('GENERIC_ERROR_TRY_AGAIN'))
+    }
+  }
+
+  const submit = async () => {
+    setError('')
+    setLoading(true)
+    try {
+      await proveAddress()
+      if (sessionHolder.getOtpAuthToken()?.passCodeOptional) {
+        await initSessionWithPasscode(undefined, dispatch, navigation)
+      }
+      await loginNavigate.advance()
+    } catch (failure) {
+      handleFailure(failure)
+    }
+    setLoading(false)
+  }
+  const canSubmit = !isLoading && code.length === CODE_LENGTH
+
+  const onProblems = () => {
+    const goBack = {
+      text: translate('LOGIN_PROBLEMS_MODAL_BACK_BUTTON'),
+      style: 'cancel' as const,
+      onPress: loginNavigate.goBack,
+    }
+    const contactUs = {
+      text: translate('LOGIN_PROBLEMS_MODAL_CONTACT_BUTTON'),
+      onPress: () => sendSupportEmailWithPersistedData(translate, phoneNumber),
+    }
+    const title = translate('LOGIN_PROBLEMS_MODAL_TITLE')
+    const message = translate('LOGIN_PROBLEMS_MODAL_BODY')
+    alertService({title, message, buttons: [goBack, contactUs]}, dispatch)
+  }
+
+  return {
+    title: isLocked
+      ? translate('LOGIN_ENTER_OTP_ACCOUNT_LOCKED')
+      : codeDeliveryHint(translate, otpDeliveryInformation, phoneNumber),
+    code,
+    error,
+    isLoading,
+    canSubmit,
+    onChangeCode: setCode,
+    onKeyPress: (event: TextInputKeyPressEvent) => submitOnEnterKey(event, submit, canSubmit),
+    onSubmit: submit,
+    onBack: loginNavigate.goBack,
+    onProblems,
+  }
+}

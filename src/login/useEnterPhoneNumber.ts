@@ -1,0 +1,112 @@
+import {useEffect, useState} from 'react'
+import type {TextInputKeyPressEvent} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import type {ErrorResponse} from '@/api-clients/authentication'
+import {isFeatureEnabled} from '@/core/country-features'
+import {isValidEmail} from '@/core/is-valid-email'
+import {findCountryByCallingCode, getIsoCodeFromCountryName} from '@/core/phone-numbers'
+import {useTranslate} from '@/core/translate'
+import {APP_ONBOARDING_SELECT_ROLE, LOGIN_ENTER_PHONE_NUMBER} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {updatePhoneNumberValue} from '@/state/phone-number'
+import type {Dispatch} from '@/state/store-access'
+import {proceedWithPhoneOrEmail} from './proceed-with-phone-or-email'
+import {submitOnEnterKey} from './submit-on-enter-key'
+import {sendSupportEmailWithPersistedData} from './support-email'
+import {useLoginNavigate} from './use-login-navigate'
+import {useOpenings} from './use-openings'
+import {usePhoneNumberOrEmailInput} from './usePhoneNumberOrEmailInput'
+
+const digitsOf = (text: string) => text.replace(/\D/g, '')
+
+export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const loginNavigate = useLoginNavigate(LOGIN_ENTER_PHONE_NUMBER, navigation)
+  const {parsedPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
+  const [isLoading, setLoading] = useState(false)
+  const [errorKey, setErrorKey] = useState('')
+  const [showErrorBorder, setShowErrorBorder] = useState(false)
+  /** The text of the second field, which is there while a number without an account is asked for once more. */
+  const [repeatedNumber, setRepeatedNumber] = useState<string>()
+  const requireConfirmation = repeatedNumber !== undefined
+
+  const isEmail = input.inputType === 'email'
+  const address = isEmail ? input.phoneNumberOrEmail : (parsedPhoneNumber?.number ?? '')
+
+  const onChangePhoneNumber = (text: string) => {
+    input.onChangePhoneNumber(text)
+    setShowErrorBorder(false)
+    if (isValidEmail(text)) setRepeatedNumber(undefined)
+    // What was wrong with a phone number says nothing about an e-mail address.
+    if (isValidEmail(text) !== isEmail) setErrorKey('')
+  }
+  const onChangeRepeatedNumber = (text: string) => {
+    setRepeatedNumber(findCountryByCallingCode(text)?.number ?? text)
+    setShowErrorBorder(false)
+  }
+
+  const openings = useOpenings()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen comes to the front
+  useEffect(() => {
+    input.onChangePhoneNumber('')
+    setRepeatedNumber(undefined)
+    setShowErrorBorder(false)
+  }, [openings])
+
+  const signUp = () => {
+    dispatch(updatePhoneNumberValue(address))
+    navigation.navigate(APP_ONBOARDING_SELECT_ROLE)
+  }
+
+  /** Answers with the text that tells what went wrong; none where the way goes on. */
+  const handleFailure = (failure: unknown) => {
+    const {message, errorCode} = (failure ?? {}) as Partial<ErrorResponse & Error>
+    if (message === 'Too many requests!') {
+      return isEmail ? 'LOGIN_EMAIL_MULTIPLE_TIMES_ERROR' : 'LOGIN_PHONE_MULTIPLE_TIMES_ERROR'
+    }
+    if (errorCode !== 'USER_NOT_FOUND') return 'GENERIC_ERROR_TRY_AGAIN'
+    if (isEmail) return 'EMAIL_ERROR_NOT_ADDED_TO_WORKSPACE'
+    if (requireConfirmation) signUp()
+    else if (isFeatureEnabled('selfSignup', getIsoCodeFromCountryName(input.country)))
+      setRepeatedNumber('')
+    else return 'PHONE_NUMBER_ERROR_NOT_ADDED_TO_WORKSPACE'
+    return ''
+  }
+
+  const submitAndAdvance = async () => {
+    if (requireConfirmation && digitsOf(repeatedNumber) !== digitsOf(input.phoneNumberOrEmail)) {
+      setErrorKey('PHONE_NUMBER_CONFIRMATION_MISMATCH_ERROR')
+      setShowErrorBorder(true)
+      return
+    }
+    setLoading(true)
+    try {
+      await proceedWithPhoneOrEmail(loginNavigate, dispatch, address)
+      setErrorKey('')
+    } catch (failure) {
+      setErrorKey(handleFailure(failure))
+    }
+    setLoading(false)
+  }
+  const canSubmit = !isLoading && (isEmail || input.validPhoneNumber)
+
+  return {
+    ...input,
+    openings,
+    isLoading,
+    errorKey,
+    showErrorBorder,
+    repeatedNumber,
+    requireConfirmation,
+    canSubmit,
+    onChangePhoneNumber,
+    onChangeRepeatedNumber,
+    onKeyPress: (event: TextInputKeyPressEvent) =>
+      submitOnEnterKey(event, submitAndAdvance, canSubmit),
+    onSubmit: submitAndAdvance,
+    onBack: loginNavigate.goBack,
+    onContactSupport: () => sendSupportEmailWithPersistedData(translate, address),
+  }
+}
