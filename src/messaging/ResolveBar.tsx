@@ -1,0 +1,108 @@
+import CircleCheck from 'lucide-react-native/icons/circle-check'
+import {Pressable, View} from 'react-native'
+
+import {Button} from '@/components/Button'
+import {LoadingModal} from '@/components/loading'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {formatResolutionTime, formatResolver} from './format-resolution'
+import {useResolveBar} from './useResolveBar'
+
+/** Whether anything in the open conversation still waits for an answer. */
+export function ResolveBar() {
+  const {isResolved, resolve, unresolve, isLoading, ...resolution} = useResolveBar()
+  const translate = useTranslate()
+  const styles = useStyles()
+
+  return (
+    <>
+      <View style={[styles.bar, isResolved && styles.resolved]}>
+        {isResolved ? (
+          <>
+            <Resolution {...resolution} />
+            <Pressable role="button" hitSlop={12} onPress={unresolve} style={styles.unresolve}>
+              <SensitiveText style={styles.link}>
+                {translate('PATIENT_CHAT_UNRESOLVE_BUTTON')}
+              </SensitiveText>
+            </Pressable>
+          </>
+        ) : (
+          <>
+            <SensitiveText style={[styles.state, styles.texts]}>
+              {translate('PATIENT_CHAT_UNRESOLVED_STATUS')}
+            </SensitiveText>
+            <Button
+              buttonStyle="primary-color"
+              size="xsmall"
+              text={translate('PATIENT_CHAT_RESOLVE_BUTTON')}
+              onPress={resolve}
+              disabled={isLoading}
+            />
+          </>
+        )}
+      </View>
+      <LoadingModal loading={isLoading} />
+    </>
+  )
+}
+
+function Resolution({
+  resolvedBy,
+  resolutionDateTime,
+}: {
+  resolvedBy?: string
+  resolutionDateTime?: Date
+}) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  return (
+    <>
+      <CircleCheck size={16} fill={Green} stroke={DravonelWhite} />
+      <View style={styles.texts}>
+        <SensitiveText style={styles.state}>
+          {translate('PATIENT_CHAT_RESOLVED_STATUS')}
+        </SensitiveText>
+        {resolvedBy && resolutionDateTime && (
+          <SensitiveText style={styles.details}>
+            {translate('PATIENT_CHAT_RESOLVED_DETAILS', {
+              resolvedBy: formatResolver(resolvedBy),
+              resolutionTime: formatResolutionTime(resolutionDateTime, translate),
+            })}
+          </SensitiveText>
+        )}
+      </View>
+    </>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    width: '100%',
+    maxWidth: 960,
+    minHeight: 58,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+    backgroundColor: theme.LighterColor2,
+  },
+  resolved: {backgroundColor: DravonelWhite},
+  texts: {flex: 1, minWidth: 0},
+  state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
+  details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+  unresolve: {flexShrink: 0, maxWidth: '50%'},
+  link: {
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    textAlign: 'right',
+    textDecorationLine: 'underline',
+    color: BrownGrey2,
+  },
+}))

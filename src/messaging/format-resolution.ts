@@ -1,0 +1,13 @@
+import {dateToTitle} from '@/core/date-to-title'
+import {toShortTimeString} from '@/core/dates'
+import type {Translate} from '@/core/translate'
+
+/** "Anna Maria Berg" is "Anna Maria B.". */
+export const formatResolver = (name: string) => {
+  const words = name.split(' ')
+  const [initial = ''] = words.pop() ?? ''
+  return [...words, `${initial}.`].join(' ')
+}
+
+export const formatResolutionTime = (date: Date, translate: Translate) =>
+  `${dateToTitle(date, translate)} ${toShortTimeString(date)}`

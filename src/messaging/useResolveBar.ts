@@ -1,0 +1,46 @@
+import {useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {resolveChatGroup} from '@/backend/chat-groups'
+import {fetchChatGroup, refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/core/invariants'
+import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/system-message-keys'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectOrganizationUuid} from '@/state/login-state'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+export function useResolveBar() {
+  const dispatch = useDispatch<Dispatch>()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const contact = useSelector(selectCurrentContact)
+  const [isLoading, setLoading] = useState(false)
+
+  const save = async (resolved: boolean) => {
+    await resolveChatGroup(organizationId, contact?.id ?? '', resolved)
+    await fetchChatGroup(contact?.chatGroupId ?? '')
+    // The contact made anew turns the bar.
+    await refreshContactsAndChatGroups(dispatch)
+  }
+
+  const setResolved = async (resolved: boolean) => {
+    setLoading(true)
+    try {
+      await withOrganizationInvariant(save(resolved))
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR))
+    } finally {
+      setLoading(false)
+    }
+  }
+
+  return {
+    isResolved: contact?.resolved ?? false,
+    resolvedBy: contact?.resolvedBy,
+    resolutionDateTime: contact?.resolutionDateTime,
+    isLoading,
+    resolve: () => setResolved(true),
+    unresolve: () => setResolved(false),
+  }
+}
