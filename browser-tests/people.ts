@@ -5,6 +5,7 @@ export interface Person {
   representativeId: string
   firstName: string
   phoneNumber: string
+  email: string
   /** Empty for whoever has none. */
   pin: string
 }
@@ -24,13 +25,24 @@ export const failOnce = (
   fault: {path: string; method?: string; status?: number; body?: object},
 ) => control(request, 'faults', {status: 500, ...fault, person: id, times: 1})
 
+/** An empty text stands for "has none". */
+interface Details {
+  clinic?: string
+  firstName?: string
+  lastName?: string
+  email?: string
+  pin?: string
+  passCodeOptional?: boolean
+  /** Long ago, unless it says when. */
+  createdAt?: string
+}
+
 /** Somebody of the test's own, in a clinic of their own. */
 export const makePerson = async (
   request: APIRequestContext,
   roles: Role | Role[],
-  details: {firstName?: string; pin?: string; passCodeOptional?: boolean} = {},
+  {clinic: workspace = 'Harbour Clinic', ...details}: Details = {},
 ): Promise<Person & {workspaceId: string}> => {
-  const workspace = 'Harbour Clinic'
   const {workspaces, people} = await control(request, 'scenario', {
     workspaces: [{name: workspace}],
     people: [
@@ -45,13 +57,18 @@ export const makePerson = async (
   return {...people[0], workspaceId: workspaces[0].id}
 }
 
-/** From the start screen to the step after the one-time code. */
-export const proveAddress = async (page: Page, {phoneNumber}: Person) => {
-  await page.getByRole('button', {name: 'Log In'}).click()
+/** From the phone number to the step after the one-time code. */
+export const typeNumberAndCode = async (page: Page, {phoneNumber}: Person) => {
   await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
   await page.keyboard.press('Enter')
   await page.getByRole('textbox', {name: /6-digit code/}).fill('111111')
   await page.keyboard.press('Enter')
+}
+
+/** The same from the start screen. */
+export const proveAddress = async (page: Page, person: Person) => {
+  await page.getByRole('button', {name: 'Log In'}).click()
+  await typeNumberAndCode(page, person)
 }
 
 export const typePin = async (page: Page, pin = '123456') => {
