@@ -19,7 +19,7 @@ export function MeetingConfirmation({navigation}: ScreenProps) {
   const translate = useTranslate()
   if (!meeting) return null
 
-  const organizer = formatToFullName(meeting.owner?.firstName, meeting.owner?.lastName, '')
+  const organizer = formatToFullName(meeting.owner?.firstName, meeting.owner?.lastName) ?? ''
   return (
     <FormView>
       <LoadingModal loading={isLoading} />
