@@ -1,6 +1,7 @@
 import {randomInt, randomUUID} from 'node:crypto'
 import type {Backend} from '../backend'
 import {DAY} from '../clock'
+import {addMessage} from '../conversations'
 import {found, Refusal} from '../errors'
 import {notifyRepresentatives} from '../push'
 import type {Organization, Person, World} from '../records'
@@ -15,7 +16,15 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {addMember, addOrganization, addPerson, findByAddress, findPerson, fullName} from '../world'
+import {
+  addMember,
+  addOrganization,
+  addPerson,
+  findByAddress,
+  findChatGroup,
+  findPerson,
+  fullName,
+} from '../world'
 import {createConversation} from './conversation'
 
 /** Workspaces and people that a test makes for itself. */
@@ -33,7 +42,7 @@ export const scenario = object(
         },
       ),
     ),
-    /** Tomorrow, unless they say when. Their people are named by the first names in "people". */
+    /** Tomorrow, unless they say when. People are named by the first names in "people", or by an id. */
     appointments: listOf(
       object(
         {workspace: text, title: text, owner: text, patient: text},
@@ -42,6 +51,8 @@ export const scenario = object(
     ),
     /** That of the colleagues, when no patient is named. */
     conversations: listOf(object({workspace: text, messages: wholeNumber}, {patient: text})),
+    /** What patients write just now: the professionals' open apps hear of it. */
+    messages: listOf(object({workspace: text, patient: text, text})),
     /** People who ask to become patients. */
     requesters: listOf(object({workspace: text, firstName: text, lastName: text}, {phoneNumber})),
     people: listOf(
@@ -166,7 +177,14 @@ const createRequester = (
 /** Adds workspaces and people to the running backend. An empty text stands for "has none". */
 export const addScenario = (
   backend: Backend,
-  {workspaces = [], people = [], appointments = [], conversations = [], requesters = []}: Scenario,
+  {
+    workspaces = [],
+    people = [],
+    appointments = [],
+    conversations = [],
+    messages = [],
+    requesters = [],
+  }: Scenario,
 ) => {
   const {world, clock} = backend
   const created = workspaces.map(({countryCode = 'SE', languageCode = 'en', ...details}) =>
@@ -181,7 +199,9 @@ export const addScenario = (
   }
   const createdPeople = people.map(person => createPerson(backend, findWorkspace, person))
   const findMember = (wanted: string) =>
-    found(findPerson(world, createdPeople.find(({firstName}) => firstName === wanted)?.id))
+    found(
+      findPerson(world, createdPeople.find(({firstName}) => firstName === wanted)?.id ?? wanted),
+    )
   return {
     workspaces: created.map(({id, publicId, name}) => ({id, publicId, name})),
     people: createdPeople,
@@ -196,6 +216,12 @@ export const addScenario = (
         messages,
       ),
     ),
+    messages: messages.map(({workspace, patient, text}) => {
+      const authorId = findMember(patient).individualId
+      const group = findChatGroup(world, findWorkspace(workspace).id, authorId)
+      addMessage(backend, group, {authorId, text})
+      return {groupId: group.id}
+    }),
     requesters: requesters.map(requester => createRequester(backend, findWorkspace, requester)),
   }
 }

@@ -1,0 +1,71 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {control, type Person, signIn} from './people'
+
+/** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
+const makeClinics = async (request: APIRequestContext) => {
+  const inRole = (role: string, ...names: string[]) =>
+    names.map(workspace => ({workspace, role: `ORGANIZATION_${role}`}))
+  const {workspaces, people} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}, {name: 'Forest'}],
+    people: [
+      {
+        firstName: 'Amira',
+        lastName: 'Haddad',
+        roles: inRole('REPRESENTATIVE', 'Harbour', 'Forest'),
+      },
+      {firstName: 'Elsa', lastName: 'Nyström', roles: inRole('INDIVIDUAL', 'Harbour', 'Forest')},
+      {firstName: 'Karim', lastName: 'Lindqvist', roles: inRole('INDIVIDUAL', 'Harbour')},
+    ],
+    conversations: [
+      {workspace: 'Harbour', patient: 'Elsa', messages: 1},
+      {workspace: 'Harbour', patient: 'Karim', messages: 1},
+      {workspace: 'Forest', patient: 'Elsa', messages: 1},
+    ],
+  })
+  const [amira, elsa] = people as Person[]
+  const [harbour, forest] = workspaces as {id: string}[]
+  const elsaWrites = (workspace = harbour) =>
+    control(request, 'scenario', {
+      messages: [{workspace: workspace?.id, patient: elsa?.id, text: 'Should I wear the brace?'}],
+    })
+  return {amira: amira as Person, forest, elsaWrites}
+}
+
+const openPatients = async (page: Page, amira: Person) => {
+  await signIn(page, amira)
+  await page.getByRole('tab', {name: /^Patients/}).click()
+  await expect(page.getByText('2 patients')).toBeVisible()
+}
+
+const rowOf = (page: Page, name: string) => page.getByRole('button', {name})
+const tabBar = (page: Page) => page.getByTestId('mainTabPatient')
+
+test('a professional finds a patient and opens the conversation', async ({page, request}) => {
+  const {amira} = await makeClinics(request)
+  await openPatients(page, amira)
+  const search = page.getByRole('searchbox')
+
+  await search.fill('nobody')
+  await expect(page.getByText('0 of 2 patients')).toBeVisible()
+  await search.fill('KARIM')
+  await expect(rowOf(page, 'Elsa Nyström')).toBeHidden()
+  await rowOf(page, 'Karim Lindqvist').click()
+  await expect(page).toHaveURL(/contacts\/chat/)
+})
+
+test('a message is counted at once, in its own workspace only', async ({page, request}) => {
+  const {amira, forest, elsaWrites} = await makeClinics(request)
+  await openPatients(page, amira)
+  // An open conversation counts even when all of it has been read.
+  await expect(tabBar(page)).toHaveAccessibleName('Patients, 2 unread')
+
+  await elsaWrites()
+  await elsaWrites()
+  await expect(rowOf(page, 'Elsa Nyström').getByLabel('2 unread')).toBeVisible()
+  await expect(tabBar(page)).toHaveAccessibleName('Patients, 3 unread')
+
+  for (let count = 0; count < 4; count++) await elsaWrites(forest)
+  await page.getByRole('button', {name: 'Workspaces'}).click()
+  await page.getByRole('button', {name: 'Forest, 4 unread'}).click()
+  await expect(tabBar(page)).toHaveAccessibleName('Patients, 4 unread')
+})
