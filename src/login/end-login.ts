@@ -17,28 +17,30 @@ interface Step extends Omit<LoginContext, 'loginState'> {
   loginNavigate: LoginNavigate
 }
 
+/** Tells on the next screen what went wrong. */
+export const showNext = async (
+  dispatch: Dispatch,
+  messageKey = SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+) => {
+  // Screens take the messages of their banners along when they have slid away.
+  await timeout(600)
+  dispatch(showSystemMessage(messageKey))
+}
+
 /** Logs out, and tells why on the start screen. */
 export const logoutWithMessage = (
   {dispatch, navigation}: Omit<Step, 'loginNavigate'>,
-  messageKey: string,
+  messageKey?: string,
   hardLogout = false,
 ) => {
   logout({dispatch, navigation, hardLogout})
-  // After the logout's own listener, which empties the store.
-  eventsService.once('SESSION_CLOSED', () => dispatch(showSystemMessage(messageKey)))
-}
-
-/** Tells on the next screen that something went wrong. */
-export const showErrorNext = async (dispatch: Dispatch) => {
-  // The screen in front takes its banners along when it has slid away.
-  await timeout(600)
-  dispatch(showSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
+  eventsService.once('SESSION_CLOSED', () => showNext(dispatch, messageKey))
 }
 
 /** Lets the person type the address again. */
 export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) => {
   loginNavigate.goToStart()
-  showErrorNext(dispatch)
+  showNext(dispatch)
 }
 
 const messages: Partial<Record<ErrorResponse['errorCode'], string>> = {

@@ -18,7 +18,7 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {endLoginIfOver, logoutWithMessage, showErrorNext, toReason} from './end-login'
+import {endLoginIfOver, logoutWithMessage, showNext, toReason} from './end-login'
 import {PASSCODE_LENGTH} from './passcode'
 import {useLoginNavigate} from './use-login-navigate'
 
@@ -71,7 +71,7 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
         // It only moves on its own when it logs out, because the profile can't be loaded.
         navigate(route) {
           navigation.navigate(route)
-          showErrorNext(dispatch)
+          showNext(dispatch)
         },
       })
       await loginNavigate.advance()

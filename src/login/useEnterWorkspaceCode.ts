@@ -12,10 +12,7 @@ import {switchOrg} from '@/backend/switch-organization'
 import {assertNonNull} from '@/core/assert'
 import {PARAMETER_INVITATION} from '@/core/constants'
 import {logger} from '@/core/logger'
-import {
-  SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
-  SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
-} from '@/core/system-message-keys'
+import {SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR} from '@/core/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import {LOGIN_ENTER_WORKSPACE_CODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -51,14 +48,14 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
   const isAccepted = useRef(false)
 
   const loadInvitation = async () => {
-    const endLogin = (messageKey: string) => logoutWithMessage({dispatch, navigation}, messageKey)
+    const endLogin = (messageKey?: string) => logoutWithMessage({dispatch, navigation}, messageKey)
     try {
       const phoneNumber = assertNonNull(selectPhoneNumber(getState()))
       const invitations = await fetchInvitations(dispatch, phoneNumber)
       if (invitations?.length === 0) endLogin(SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR)
       setInvitation(invitations?.[0])
     } catch {
-      endLogin(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR)
+      endLogin()
     }
   }
 

@@ -1,0 +1,136 @@
+import {expect, type Page, test} from '@playwright/test'
+
+import {
+  control,
+  failOnce,
+  makePerson,
+  proveAddress,
+  signIn,
+  typeNumberAndCode,
+  typePin,
+} from './people'
+
+// Screens beneath the one in front stay in the page.
+const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({visible: true})
+
+test('a new patient makes a PIN', async ({page, request}) => {
+  const patient = await makePerson(request, 'INDIVIDUAL', {pin: ''})
+  await signIn(page, patient)
+  await expect(seen(page, 'Create your personal PIN-code')).toBeVisible()
+  await typePin(page, '246810')
+
+  await expect(seen(page, 'Confirm your personal PIN-code')).toBeVisible()
+  await typePin(page, '246811')
+  await expect(page.getByText('The PIN-code do not match. Try again.')).toBeVisible()
+
+  await failOnce(request, patient, {path: 'me/passcode$'})
+  await typePin(page, '246810')
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('0')
+  await expect(page).toHaveURL(/\/patient\//)
+})
+
+test('a returning professional types the PIN, and a reload asks nothing', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, await makePerson(request, 'REPRESENTATIVE'))
+  await expect(page).toHaveURL(/\/pro\/home/)
+  await page.reload()
+  await expect(page.getByRole('tab', {name: 'Patients'})).toBeVisible()
+  await expect(page).toHaveURL(/\/pro\/home/)
+})
+
+test('five wrong PINs lock the account for a while', async ({page, request}) => {
+  await signIn(page, {...(await makePerson(request, 'INDIVIDUAL')), pin: '000000'})
+  for (const attemptsLeft of [4, 3, 2, 1]) {
+    await expect(seen(page, `incorrect PIN-code. ${attemptsLeft} attempts left`)).toBeVisible()
+    await typePin(page, '000000')
+  }
+  await expect(seen(page, 'Your account has been temporarily locked')).toBeVisible()
+  await expect(seen(page, /^Try again (today|tomorrow) at \d+:\d\d [ap]m$/)).toBeVisible()
+  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).not.toBeEditable()
+  await expect(seen(page, 'Forgot your PIN-code?')).toBeVisible()
+})
+
+test('a forgotten PIN gives way to a new one', async ({page, request}) => {
+  const patient = await makePerson(request, 'INDIVIDUAL')
+  const reset = async () => {
+    await page.getByRole('button', {name: 'Forgot your PIN-code?'}).click()
+    await page.getByRole('dialog').getByRole('button', {name: 'Reset PIN-code'}).click()
+  }
+  await signIn(page, {...patient, pin: ''})
+  await failOnce(request, patient, {path: 'passcode/reset'})
+  await reset()
+  await expect(seen(page, 'Something went wrong')).toBeVisible()
+  await reset()
+  await expect(seen(page, 'Please login below to reset your PIN-code.')).toBeVisible()
+
+  await proveAddress(page, patient)
+  await expect(seen(page, 'Almost done. Enter your new personal PIN-code.')).toBeVisible()
+  await typePin(page, '246810')
+  await expect(seen(page, 'Confirm your new personal PIN-code')).toBeVisible()
+  await typePin(page, '246810')
+  await expect(page).toHaveURL(/\/patient\//)
+})
+
+const general = 'Something went wrong when validating your account. Try again.'
+
+for (const [problem, path] of [
+  ['the PIN can not be checked', 'passcode/tokens'],
+  ['the home can not be loaded', '/meetings'],
+] as const) {
+  test(`when ${problem}, the next try may work`, async ({page, request}) => {
+    const patient = await makePerson(request, 'INDIVIDUAL')
+    await failOnce(request, patient, {path})
+    await signIn(page, patient)
+    await expect(seen(page, general)).toBeVisible()
+    await typePin(page)
+    await expect(page).toHaveURL(/\/patient\//)
+  })
+}
+
+const refusal = (status: number, errorCode: string) => ({
+  path: 'passcode/tokens$',
+  status,
+  body: {errorCode},
+})
+
+for (const [problem, fault, text, screen] of [
+  ['the profile can not be loaded', {path: '/organizations/users/'}, general, 'Log In'],
+  ['the login has expired', refusal(401, 'INVALID_OTP_TOKEN'), general, 'Enter your phone number'],
+  [
+    'the clinic has closed',
+    refusal(403, 'USER_NOT_PART_OF_ANY_ACTIVE_ORGANIZATION'),
+    'Your healthcare professional is no longer using Zuvo.',
+    'Log In',
+  ],
+] as const) {
+  test(`when ${problem}, the login ends and says why`, async ({page, request}) => {
+    const patient = await makePerson(request, 'INDIVIDUAL')
+    await failOnce(request, patient, fault)
+    await signIn(page, patient)
+    await expect(seen(page, text)).toBeVisible()
+    await expect(seen(page, screen)).toBeVisible()
+  })
+}
+
+test('the next person on the device finds nothing of the one before', async ({page, request}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE', {firstName: 'Amira'})
+  await signIn(page, amira)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  await control(request, 'faults', {
+    ...refusal(401, 'INVALID_PASSCODE_REFRESH_TOKEN'),
+    path: 'tokens/refreshed',
+    person: amira.id,
+  })
+  await page.reload()
+  await expect(page.getByText('Welcome back Amira')).toBeVisible()
+  await failOnce(request, amira, refusal(401, 'INVALID_OTP_TOKEN'))
+  await typePin(page)
+
+  await typeNumberAndCode(page, await makePerson(request, 'INDIVIDUAL'))
+  await expect(seen(page, 'Enter your personal PIN-code')).toBeVisible()
+  await expect(page.getByText('Amira')).toHaveCount(0)
+})

@@ -1,0 +1,80 @@
+import {type APIRequestContext, expect, test} from '@playwright/test'
+
+import {failOnce, makePerson, type Person, signIn} from './people'
+
+test('who is both a patient and a professional chooses', async ({page, request}) => {
+  const person = await makePerson(request, ['INDIVIDUAL', 'REPRESENTATIVE'])
+  await signIn(page, person)
+  const next = page.getByRole('button', {name: 'Next'})
+  const asPatient = page.getByRole('radio', {name: /patient/})
+  await expect(next).toBeDisabled()
+
+  await failOnce(request, person, {path: '/meetings'})
+  await asPatient.click()
+  await next.click()
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
+  await expect(next).toBeDisabled()
+
+  await asPatient.press(' ')
+  await next.click()
+  await expect(page).toHaveURL(/\/patient\//)
+})
+
+type Inviter = Person & {workspaceId: string}
+
+const invite = async (request: APIRequestContext, inviter: Inviter, {phoneNumber}: Person) => {
+  const post = async (path: string, data: object, token = '') =>
+    (await request.post(path, {data, headers: {authorization: `Bearer ${token}`}})).json()
+  const phoneNumberOrEmail = inviter.phoneNumber
+  const start = '/authentication/one-time-passwords'
+  await post(start, {phoneNumberOrEmail})
+  const {otpToken} = await post(`${start}/tokens`, {phoneNumberOrEmail, oneTimePassword: '111111'})
+  const {passCodeTokensByRole} = await post(
+    '/authentication/users/me/passcode/tokens',
+    {passCode: inviter.pin},
+    otpToken.token,
+  )
+  await post(
+    `/organizations/${inviter.workspaceId}/orgRepInvitations`,
+    {phoneNumber, inviterId: inviter.representativeId},
+    passCodeTokensByRole[0].passCodeToken.token,
+  )
+}
+
+test('an invited colleague joins by the activation code', async ({page, request}) => {
+  const colleague = await makePerson(request, [])
+  await invite(request, await makePerson(request, 'REPRESENTATIVE'), colleague)
+  await signIn(page, colleague)
+  await expect(page.getByText('Join the Harbour Clinic workspace')).toBeVisible()
+
+  const code = page.getByRole('textbox', {name: 'Enter the 6-digit code'})
+  await code.fill('222222')
+  await code.press('Enter')
+  await expect(page.getByText('The activation code you’ve entered is incorrect.')).toBeVisible()
+
+  // The code is accepted then, and can't be sent again.
+  await failOnce(request, colleague, {path: 'passcode/tokens/refreshed'})
+  await code.fill('111111')
+  await code.press('Enter')
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
+  await page.getByRole('button', {name: 'Next'}).click()
+  await expect(page).toHaveURL(/\/pro\/home/)
+})
+
+test('a professional joins a further clinic from the side menu', async ({page, request}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await invite(request, await makePerson(request, 'REPRESENTATIVE'), professional)
+  await signIn(page, professional)
+  const openMenu = () => page.getByRole('button', {name: 'Workspaces'}).click()
+  const invitation = page.getByRole('button', {name: /Tap to activate/})
+
+  await openMenu()
+  await invitation.click()
+  await page.getByRole('button', {name: 'Back'}).click()
+  await invitation.click()
+  await page.getByRole('textbox', {name: 'Enter the 6-digit code'}).fill('111111')
+  await page.getByRole('button', {name: 'Next'}).click()
+  await openMenu()
+  await expect(page.getByRole('button', {name: 'Harbour Clinic'})).toHaveCount(2)
+  await expect(invitation).toHaveCount(0)
+})
