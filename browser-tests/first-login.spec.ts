@@ -74,6 +74,21 @@ test('by the sign-up link patients learn how to get in, and nobody signs up with
   await expect(page.getByText('Please tell us who you are')).toBeVisible()
 })
 
+test('after a sign-up the first login needs no code, and leads to the welcome', async ({
+  page,
+  request,
+}) => {
+  const phoneNumber = `+4673${Date.now().toString().slice(-7)}`
+  await request.post('/v1/care-givers', {
+    data: {phoneNumber, country: 'SE', gRecaptchaResponse: 'proof', version: 'v2'},
+  })
+  await page.goto('/')
+  await page.getByRole('button', {name: 'Log In'}).click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Let’s start by creating your business profile.')).toBeVisible()
+})
+
 const inviteNewPatient = async (request: APIRequestContext): Promise<Person> => {
   const member = (firstName: string, role: string) => ({
     firstName,

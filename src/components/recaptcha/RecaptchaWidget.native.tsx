@@ -13,13 +13,16 @@ const page = (siteKey: string) => `<!doctype html>
 <script>
   const tell = message => ReactNativeWebView.postMessage(JSON.stringify(message))
   const fail = () => tell({})
-  const start = () => grecaptcha.execute(grecaptcha.render('check', {
-    sitekey: ${JSON.stringify(siteKey)},
-    size: 'invisible',
-    callback: proof => tell({proof}),
-    'error-callback': fail,
-    'expired-callback': fail,
-  }))
+  // Found by its name on the window, where a constant wouldn't be.
+  function start() {
+    grecaptcha.execute(grecaptcha.render('check', {
+      sitekey: ${JSON.stringify(siteKey)},
+      size: 'invisible',
+      callback: proof => tell({proof}),
+      'error-callback': fail,
+      'expired-callback': fail,
+    }))
+  }
 </script>
 <script src="https://www.google.com/recaptcha/api.js?render=explicit&onload=start" onerror="fail()"></script>`
 

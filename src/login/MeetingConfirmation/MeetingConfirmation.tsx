@@ -50,7 +50,15 @@ export function MeetingConfirmation({navigation}: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  picture: {alignSelf: 'center', width: 280, height: 200, marginVertical: 16},
+  // Gives way on a small screen: when the appointment is must be seen without scrolling.
+  picture: {
+    alignSelf: 'center',
+    flexGrow: 1,
+    width: 280,
+    height: 0,
+    maxHeight: 200,
+    marginVertical: 16,
+  },
   buttons: {
     alignSelf: 'center',
     gap: 12,
