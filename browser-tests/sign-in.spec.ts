@@ -90,7 +90,10 @@ test('somebody else takes over a device whose login could not be resumed', async
   const first = await makePerson(request, 'INDIVIDUAL', {passCodeOptional: true, pin: ''})
   const second = await makePerson(request, 'INDIVIDUAL')
   await typeAddress(page, first.phoneNumber)
+  await failOnce(request, first, {path: 'me/passcode/tokens$'})
   await typeCode(page)
+  await expect(seen(page, 'Error. Try again.')).toBeVisible()
+  await next(page)
   await expect(page).toHaveURL(/\/patient\//)
 
   // Once before the first screen, and once on it.

@@ -7,6 +7,7 @@ import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
 } from '@/core/system-message-keys'
 import {timeout} from '@/core/timeout'
+import type {NavigateOnly} from '@/navigation/types'
 import {hardLogout} from '@/state/login-state'
 import type {Dispatch} from '@/state/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -36,6 +37,20 @@ export const logoutWithMessage = (
   logout({dispatch, navigation, hardLogout})
   eventsService.once('SESSION_CLOSED', () => showNext(dispatch, messageKey))
 }
+
+/** Given to what moves on only when it logs out, as when a profile can't be loaded: the start screen then says so. */
+export const leavingWithMessage = ({
+  dispatch,
+  navigation,
+}: {
+  dispatch: Dispatch
+  navigation: NavigateOnly
+}): NavigateOnly => ({
+  navigate(route) {
+    navigation.navigate(route)
+    showNext(dispatch)
+  },
+})
 
 /** Lets the person type the address again. */
 export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) => {

@@ -8,6 +8,7 @@ import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {forgetLogin, updateOtpDeliveryInformation} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
+import {leavingWithMessage} from './end-login'
 import {restoreLoginState} from './restore-login-state'
 import type {LoginNavigate} from './use-login-navigate'
 
@@ -16,7 +17,8 @@ export const loginAfterSignup = async (phoneNumberOrEmail: string, dispatch: Dis
   const token = await createFirstTimeOtpAuthToken({phoneNumberOrEmail})
   await savePhoneNumber(phoneNumberOrEmail)
   await saveOtp(token)
-  await initSessionWithPasscode(undefined, dispatch, navigationContainerRefNavigation)
+  const navigation = navigationContainerRefNavigation
+  await initSessionWithPasscode(undefined, dispatch, leavingWithMessage({dispatch, navigation}))
 }
 
 const requestCode = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {

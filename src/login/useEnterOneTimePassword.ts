@@ -17,7 +17,7 @@ import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {codeDeliveryHint} from './code-delivery-hint'
-import {endLoginIfOver} from './end-login'
+import {endLoginIfOver, leavingWithMessage} from './end-login'
 import {submitOnEnterKey} from './submit-on-enter-key'
 import {sendSupportEmailWithPersistedData} from './support-email'
 import {useLoginNavigate} from './use-login-navigate'
@@ -66,7 +66,11 @@ export const useEnterOneTimePassword = ({navigation}: ScreenProps) => {
     try {
       await proveAddress()
       if (sessionHolder.getOtpAuthToken()?.passCodeOptional) {
-        await initSessionWithPasscode(undefined, dispatch, navigation)
+        await initSessionWithPasscode(
+          undefined,
+          dispatch,
+          leavingWithMessage({dispatch, navigation}),
+        )
       }
       await loginNavigate.advance()
     } catch (failure) {

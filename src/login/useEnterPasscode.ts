@@ -18,7 +18,7 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {endLoginIfOver, logoutWithMessage, showNext, toReason} from './end-login'
+import {endLoginIfOver, leavingWithMessage, logoutWithMessage, toReason} from './end-login'
 import {PASSCODE_LENGTH} from './passcode'
 import {useLoginNavigate} from './use-login-navigate'
 
@@ -67,13 +67,7 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
     setPasscode(typed)
     if (typed.length < PASSCODE_LENGTH) return
     run(async () => {
-      await initSessionWithPasscode(typed, dispatch, {
-        // It only moves on its own when it logs out, because the profile can't be loaded.
-        navigate(route) {
-          navigation.navigate(route)
-          showNext(dispatch)
-        },
-      })
+      await initSessionWithPasscode(typed, dispatch, leavingWithMessage({dispatch, navigation}))
       await loginNavigate.advance()
     })
   }
