@@ -1,3 +1,4 @@
+import {fetchInTime} from '@/core/fetch-in-time'
 import {type Codec, plain, type RecordOf, text} from './codec'
 
 export interface Configuration {
@@ -120,7 +121,7 @@ export const createApi = <O extends Operations>(
     const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
     if (token) headers.Authorization = `Bearer ${token}`
 
-    const response = await fetch(configuration.basePath + address, {
+    const response = await fetchInTime(configuration.basePath + address, {
       ...request,
       headers: {...configuration.headers, ...headers},
     })

@@ -1,3 +1,4 @@
+import {fetchInTime} from '@/core/fetch-in-time'
 import {createError} from './http-error'
 
 type Headers = Record<string, string>
@@ -60,7 +61,7 @@ export const createRequest =
     const isJson = headers[CONTENT_TYPE_KEY] === jsonContentType
     const body = isJson ? JSON.stringify(data) : (data as FormData)
     const send = () =>
-      fetch(url, {
+      fetchInTime(url, {
         method,
         headers: onRequest ? onRequest(headers) : headers,
         body: withoutBody.includes(method) ? undefined : body,

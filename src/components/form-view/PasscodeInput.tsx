@@ -33,7 +33,7 @@ const places = [0, 1, 2, 3, 4, 5]
 
 const numberKeypad = isWeb && !isMobileWeb ? 'default' : isIOS ? 'number-pad' : 'phone-pad'
 
-/** Six boxes for a PIN. The focus always stands in the first empty one. */
+/** Six boxes for a PIN. The focus always stands where the next digit goes. */
 export function PasscodeInput({passcode, setPasscode, label, info, error, editable = true}: Props) {
   const translate = useTranslate()
   const isScreenFocused = useIsFocused()
@@ -41,12 +41,14 @@ export function PasscodeInput({passcode, setPasscode, label, info, error, editab
   const notesId = useId()
   const boxes = useRef<(TextInput | null)[]>([])
   const next = passcode.length
+  // With all digits there, the last box keeps the focus, so that they can be deleted.
+  const current = Math.min(next, places.length - 1)
 
   useEffect(() => {
     if (!editable || !isScreenFocused) return
-    const turn = setTimeout(() => boxes.current[next]?.focus())
+    const turn = setTimeout(() => boxes.current[current]?.focus())
     return () => clearTimeout(turn)
-  }, [next, editable, isScreenFocused])
+  }, [current, editable, isScreenFocused])
 
   const onChangeText = (text: string) => {
     const digits = text.replace(/\D/g, '')
@@ -83,12 +85,12 @@ export function PasscodeInput({passcode, setPasscode, label, info, error, editab
             onChangeText={onChangeText}
             onKeyPress={({nativeEvent}) => onKeyPress(nativeEvent.key)}
             onFocus={() => {
-              if (place !== next) boxes.current[next]?.focus()
+              if (place !== current) boxes.current[current]?.focus()
             }}
-            autoFocus={editable && place === next}
+            autoFocus={editable && place === current}
             editable={editable}
             // One stop for the Tab key, or it would never get past the boxes.
-            tabIndex={editable && place === Math.min(next, places.length - 1) ? 0 : -1}
+            tabIndex={editable && place === current ? 0 : -1}
             keyboardType={numberKeypad}
             autoComplete="off"
             autoCorrect={false}
