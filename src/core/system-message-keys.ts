@@ -14,6 +14,7 @@ export const SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR = 'set-workspace-name-error
 export const SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR = 'onboarding-signup-generic-error'
 export const SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR = 'onboarding-details-generic-error'
 export const SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR = 'more-delete-account-error'
+export const SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR = 'more-create-pin-error'
 export const SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED = 'force-patient-meeting-accepted'
 export const SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED =
   'force-patient-meeting-to-be-rescheduled'

@@ -1,1 +1,40 @@
-export {ComingScreen as Welcome} from '@/components/ComingScreen'
+import {useEffect} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {setOnboardingState} from '@/backend/users'
+import {FormView} from '@/components/form-view'
+import {OnboardingWelcome} from '@/components/localized-pictures'
+import {assertNonNull} from '@/core/assert'
+import {ignoreError} from '@/core/do-nothing'
+import {getI18nInstance, useTranslate} from '@/core/translate'
+import {REPRESENTATIVES_ONBOARDING_FILL_DETAILS} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {sessionHolder} from '@/state/session-holder'
+import {WizardScreen} from './WizardScreen'
+
+/** Greets new professionals before they tell about themselves. */
+export function Welcome({navigation}: ScreenProps) {
+  const translate = useTranslate()
+
+  useEffect(() => {
+    const userId = assertNonNull(sessionHolder.getRoleIndependentUserId())
+    setOnboardingState(userId, 'onboarding_started').catch(ignoreError)
+  }, [])
+
+  return (
+    <WizardScreen onNext={() => navigation.navigate(REPRESENTATIVES_ONBOARDING_FILL_DETAILS)}>
+      <FormView.Title>{translate('REPRESENTATIVES_ONBOARDING_WELCOME_TITLE')}</FormView.Title>
+      <FormView.SubTitle centered>
+        {translate('REPRESENTATIVES_ONBOARDING_WELCOME_BODY')}
+      </FormView.SubTitle>
+      <View style={styles.picture}>
+        <OnboardingWelcome
+          lang={getI18nInstance()?.language ?? 'en'}
+          style={{width: 261, height: 346}}
+        />
+      </View>
+    </WizardScreen>
+  )
+}
+
+const styles = StyleSheet.create({picture: {alignItems: 'center', marginTop: 24}})

@@ -1,0 +1,52 @@
+const openFileDialog = () =>
+  new Promise<File | undefined>(resolve => {
+    const input = document.createElement('input')
+    input.type = 'file'
+    input.accept = 'image/png,image/jpeg'
+    input.hidden = true
+    const settle = () => {
+      input.remove()
+      resolve(input.files?.[0])
+    }
+    input.onchange = settle
+    input.oncancel = settle
+    // Some browsers forget an input that isn't in the page.
+    document.body.append(input)
+    input.click()
+  })
+
+/** Keeps the middle, in the picture's own resolution and format. */
+const cropToSquare = async (file: File): Promise<Blob> => {
+  const picture = await createImageBitmap(file)
+  const side = Math.min(picture.width, picture.height)
+  if (side === Math.max(picture.width, picture.height)) return file
+
+  const canvas = new OffscreenCanvas(side, side)
+  canvas
+    .getContext('2d')
+    ?.drawImage(picture, (side - picture.width) / 2, (side - picture.height) / 2)
+  return canvas.convertToBlob({type: file.type, quality: 0.9})
+}
+
+// The page's content policy lets it show a picture by such an address, but not read it.
+const picked = new Map<string, Blob>()
+
+/** Lets the person choose a picture, and gives the address of its square; nothing when they choose none. */
+export const pickPicture = async () => {
+  const file = await openFileDialog()
+  if (!file) return undefined
+  // Whether a picture that this browser can't read will do is for the server to say.
+  const square = await cropToSquare(file).catch(() => file)
+  const address = URL.createObjectURL(square)
+  picked.set(address, square)
+  return address
+}
+
+/** What is uploaded of a picture that is known by its address. */
+export const createLocalFile = async (address: string) => {
+  const square = picked.get(address)
+  if (square) return square
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`The picture answered ${response.status}`)
+  return response.blob()
+}

@@ -1,0 +1,40 @@
+import {StyleSheet} from 'react-native'
+
+import {isIphoneSE} from '@/core/platform'
+import {BrownGrey2, DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+
+const small = {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2}
+
+export const MoreStyle = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  /** In a wide window, the grey ground shows beside it. */
+  column: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 960,
+    paddingBottom: 24,
+    backgroundColor: DravonelWhite,
+  },
+  title: {
+    alignSelf: 'center',
+    width: '90%',
+    marginTop: isIphoneSE() ? 5 : 40,
+    marginBottom: 4,
+    fontFamily: 'opensans-bold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: DravonelBlack,
+  },
+  logout: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 440 + 2 * SideMargin,
+    marginTop: 24,
+    paddingHorizontal: SideMargin,
+  },
+  version: {alignSelf: 'center', justifyContent: 'center', minHeight: 44, marginTop: 8},
+  versionText: {...small, textDecorationLine: 'underline'},
+  copyright: {...small, textAlign: 'center'},
+})

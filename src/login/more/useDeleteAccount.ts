@@ -1,0 +1,46 @@
+import {useState} from 'react'
+import {useDispatch} from 'react-redux'
+
+import {logout} from '@/backend/logout'
+import {deactivateLoggedInUser} from '@/backend/users'
+import {alertService} from '@/core/alert-service'
+import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const [isLoading, setLoading] = useState(false)
+
+  const deleteAccount = async () => {
+    setLoading(true)
+    try {
+      await deactivateLoggedInUser()
+      logout({dispatch, navigation, hardLogout: true})
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR))
+    } finally {
+      setLoading(false)
+    }
+  }
+
+  const onDeleteAccount = () =>
+    alertService(
+      {
+        title: translate('DELETE_ACCOUNT_CONFIRM_TITLE'),
+        message: translate('DELETE_ACCOUNT_CONFIRM_DESCRIPTION'),
+        buttons: [
+          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
+          {text: translate('GENERIC_DELETE'), style: 'destructive', onPress: deleteAccount},
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+
+  return {isLoading, onDeleteAccount, onBack: () => safelyGoBack(navigation)}
+}

@@ -1,0 +1,83 @@
+import {
+  fetchAndUpdateOrganization,
+  finishOrganizationOnboarding,
+  updateProfileImage,
+  updateWorkspaceName,
+} from '@/backend/organizations'
+import {updateOrganizationRepresentative} from '@/backend/representatives'
+import {saveUserInfo} from '@/backend/session'
+import {trackRepresentativeOnboardingEvent} from '@/backend/trackers'
+import {setNameAndEmail} from '@/backend/users'
+import {createLocalFile} from '@/components/media-upload/pick-picture'
+import {assertNonNull} from '@/core/assert'
+import {selectAppLocalSettings} from '@/state/local-settings'
+import {sessionHolder} from '@/state/session-holder'
+import {type Dispatch, getState} from '@/state/store-access'
+
+/** What a new professional tells about themselves and the workspace, as typed. */
+export interface Details {
+  firstName: string
+  lastName: string
+  email: string
+  workspaceName: string
+  profession: string
+  /** Address of the stored logo, or of a picture that was just chosen. */
+  profileImageUrl: string
+}
+
+const trackStep = (OnboardingStep: string, properties?: Record<string, string | undefined>) => {
+  const settings = selectAppLocalSettings(assertNonNull(getState()))
+  const FunnelId = settings['onboarding-funnel-id'] ?? ''
+  trackRepresentativeOnboardingEvent({...properties, FunnelId, OnboardingStep})
+}
+
+const openIds = () => ({
+  organizationId: assertNonNull(sessionHolder.getOrganizationId()),
+  representativeId: assertNonNull(sessionHolder.getRepresentativeId()),
+})
+
+// Each of these answers what the server has stored, for the fields to show.
+
+export const savePersonalDetails = async ({firstName, lastName, email}: Details) => {
+  const userId = assertNonNull(sessionHolder.getRoleIndependentUserId())
+  const answer = setNameAndEmail(userId, firstName.trim(), lastName.trim(), email.trim())
+  const user = await saveUserInfo(await answer)
+  const stored = {
+    firstName: user.firstName ?? '',
+    lastName: user.lastName ?? '',
+    email: user.email ?? '',
+  }
+  trackStep('PERSONAL_DETAILS_FILLED', {
+    FirstName: stored.firstName,
+    LastName: stored.lastName,
+    Email: stored.email,
+  })
+  return stored
+}
+
+export const saveProfessionalDetails = async (details: Details, dispatch: Dispatch) => {
+  const {organizationId, representativeId} = openIds()
+  const workspaceName = details.workspaceName.trim()
+  const profession = details.profession.trim()
+
+  await updateWorkspaceName(dispatch, organizationId, workspaceName)
+  if (profession) {
+    await updateOrganizationRepresentative(organizationId, representativeId, {profession})
+  }
+  const organization = await fetchAndUpdateOrganization(dispatch, organizationId)
+  trackStep('PROFESSIONAL_DETAILS_FILLED', {WorkspaceName: workspaceName, Profession: profession})
+  return {workspaceName: organization.name, profession: organization.signupProfession ?? ''}
+}
+
+export const saveProfileImage = async ({profileImageUrl}: Details) => {
+  const {organizationId, representativeId} = openIds()
+  await updateProfileImage(organizationId, representativeId, await createLocalFile(profileImageUrl))
+}
+
+export const fetchStoredImage = async (dispatch: Dispatch) => {
+  const {logo} = await fetchAndUpdateOrganization(dispatch, openIds().organizationId)
+  trackStep('LOGO_ADDED')
+  return {profileImageUrl: logo}
+}
+
+export const finishDetails = () => finishOrganizationOnboarding(openIds().organizationId)

@@ -1,0 +1,165 @@
+import {usePreventRemove} from '@react-navigation/native'
+import {useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {alertService} from '@/core/alert-service'
+import {assertNonNull} from '@/core/assert'
+import {DEFAULT_WORKSPACE_NAME} from '@/core/constants'
+import {isIOS} from '@/core/platform'
+import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {completeOnboarding} from '@/login/representative-onboarding'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {Navigation} from '@/navigation/types'
+import {selectLoginState, selectUserInfo} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import {type Dispatch, getState} from '@/state/store-access'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {checkWorkspaceName} from './check-workspace-name'
+import {
+  type Details,
+  fetchStoredImage,
+  finishDetails,
+  savePersonalDetails,
+  saveProfessionalDetails,
+  saveProfileImage,
+} from './save-details'
+
+const refusals = {
+  INVALID_EMAIL_ADDRESS: 'email-malformed',
+  EMAIL_IN_USE_WITH_DIFFERENT_PHONE: 'email-in-use',
+  IMAGE_MAXIMUM_SIZE_EXCEEDED: 'profile-image-size-exceeded',
+} as const
+type DetailsError = (typeof refusals)[keyof typeof refusals] | 'profile-image-generic'
+
+const useStoredDetails = (): Details => {
+  const {firstName = '', lastName = '', email = ''} = useSelector(selectUserInfo) ?? {}
+  const {name = '', signupProfession = '', logo = ''} = useSelector(selectOrganization)
+  const workspaceName = name === DEFAULT_WORKSPACE_NAME ? '' : name
+  return {
+    firstName,
+    lastName,
+    email,
+    workspaceName,
+    profession: signupProfession,
+    profileImageUrl: logo,
+  }
+}
+
+export type StepProps = Pick<
+  ReturnType<typeof useFillDetails>,
+  'details' | 'workspaceNameError' | 'error' | 'onChange' | 'onNext'
+>
+
+export const useFillDetails = (navigation: Navigation) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const showAllowNotifications = useShowActionModal('RepresentativeAllowNotifications')
+  const [details, setDetails] = useState(useStoredDetails())
+  const [step, setStep] = useState(0)
+  // A name that is stored already has to be looked at, too.
+  const [workspaceNameError, setWorkspaceNameError] =
+    useState<ReturnType<typeof checkWorkspaceName>>(true)
+  const [error, setError] = useState<DetailsError>()
+  const [isLoading, setLoading] = useState(false)
+
+  const onChange = (changed: Partial<Details>) => {
+    setDetails(current => ({...current, ...changed}))
+    if (changed.workspaceName !== undefined) {
+      setWorkspaceNameError(checkWorkspaceName(changed.workspaceName))
+    }
+  }
+
+  // The header's arrow, the phone's back button and the browser's all go back one step.
+  usePreventRemove(step > 0 && !isLoading, () => setStep(step - 1))
+
+  const isFilled = [
+    [details.firstName, details.lastName, details.email].every(text => text.trim()),
+    !workspaceNameError,
+    Boolean(details.profileImageUrl),
+  ]
+  const isNextEnabled = Boolean(isFilled[step]) && !isLoading
+
+  const enterApp = async () => {
+    onChange(await fetchStoredImage(dispatch))
+    if (isIOS) await showAllowNotifications({disableBackdropClose: true})
+    await finishDetails()
+    const loginState = selectLoginState(assertNonNull(getState()))
+    await completeOnboarding({loginState, navigation, dispatch})
+  }
+
+  const submitStep = async () => {
+    if (step === 0) {
+      onChange(await savePersonalDetails(details))
+      setStep(1)
+    } else if (step === 1) {
+      onChange(await saveProfessionalDetails(details, dispatch))
+      setStep(2)
+    } else {
+      try {
+        await saveProfileImage(details)
+      } catch (failure) {
+        setError('profile-image-generic')
+        throw failure
+      }
+      await enterApp()
+    }
+  }
+
+  const forgetFailure = () => {
+    setError(undefined)
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR))
+  }
+
+  const submit = async () => {
+    setLoading(true)
+    forgetFailure()
+    try {
+      await submitStep()
+    } catch (failure) {
+      const {errorCode} = (failure ?? {}) as {errorCode?: keyof typeof refusals}
+      if (errorCode && refusals[errorCode]) setError(refusals[errorCode])
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR))
+    } finally {
+      setLoading(false)
+    }
+  }
+
+  const confirmEmail = () =>
+    alertService(
+      {
+        title: translate('SET_EMAIL_CONFIRMATION_SUBTITLE'),
+        message: details.email,
+        buttons: [
+          {text: translate('GENERIC_EDIT'), style: 'cancel'},
+          {text: translate('GENERIC_CONFIRM'), onPress: submit},
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+
+  const onNext = () => {
+    // The fields' return key leads here, too.
+    if (!isNextEnabled) return
+    if (step === 0) confirmEmail()
+    else submit()
+  }
+
+  return {
+    step,
+    details,
+    workspaceNameError,
+    error,
+    isLoading,
+    isNextEnabled,
+    onChange,
+    onProfileImageSelected(profileImageUrl: string) {
+      forgetFailure()
+      onChange({profileImageUrl})
+    },
+    onBack: () => safelyGoBack(navigation),
+    onNext,
+  }
+}
