@@ -5,6 +5,7 @@ import {eventsService} from '@/core/events'
 import {configureI18n} from '@/core/translate'
 import {resetApp} from '@/state/root-reducer'
 import {configureStore} from '@/state/store'
+import {keepStore} from '@/state/store-access'
 import {createOtp, createOtpAuthToken} from './authentication'
 import {initSessionWithPasscode} from './init-session-with-passcode'
 import {schedulePasscodeRefresh} from './refresh-passcode'
@@ -14,6 +15,8 @@ import {closeSessionWithCleanup, updateAsyncStorage} from './session-closer'
 // For tests: the app's real store, and the local backend, which runs once for all of them (vitest.global-setup.ts).
 
 configureI18n(translationsEndpoint(), noOps)
+// Component tests that ran before in the same worker have made a store without these two.
+keepStore(undefined as never)
 export const store = configureStore([updateAsyncStorage(), schedulePasscodeRefresh()])
 
 /** Steers the backend. */
