@@ -30,7 +30,11 @@ const config: ExpoConfig = {
       backgroundImage: './phone/adaptive-background.png',
       monochromeImage: './phone/adaptive-monochrome.png',
     },
-    permissions: ['android.permission.READ_CONTACTS'],
+    permissions: [
+      'android.permission.READ_CONTACTS',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+    ],
     // The contacts library asks for it, but the app never changes the address book.
     blockedPermissions: ['android.permission.WRITE_CONTACTS'],
   },
@@ -50,7 +54,8 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Zuvo shows your photos so that you can choose one for your profile.',
+        photosPermission:
+          'Zuvo shows your photos and videos so that you can choose one to send or for your profile.',
         cameraPermission: false,
         microphonePermission: false,
       },

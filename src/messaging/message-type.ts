@@ -1,4 +1,5 @@
 import {textToArticleId} from '@/core/article-links'
+import {toMimeType} from '@/core/mime-type'
 import type {Message, MessageAttachment} from '@/state/records/message'
 
 /** The kinds of bubbles. */
@@ -22,17 +23,6 @@ export const AttachmentMediaType = [
   'video/m4v',
   'video/x-m4v',
 ]
-
-const properNames: Record<string, string> = {
-  'image/jpg': 'image/jpeg',
-  'video/mov': 'video/quicktime',
-}
-
-/** Some phones name a type after the file's ending: "image/JPG". */
-export const toMimeType = (type = '') => {
-  const name = type.toLowerCase()
-  return properNames[name] ?? name
-}
 
 export const getMessageType = (attachment?: MessageAttachment, text = '') => {
   const mimeType = toMimeType(attachment?.type)

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/Button'
-import {logger} from '@/core/logger'
+import {ignoreError} from '@/core/do-nothing'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/platform'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -23,12 +23,9 @@ export function MediaUploadBrowser({
   const translate = useTranslate()
 
   const onUpload = async () => {
-    try {
-      const address = await pickPicture()
-      if (address) onMediaSelected(address)
-    } catch (error) {
-      logger.info(`Failed to attach file, error: ${error}`)
-    }
+    // The picker has logged what went wrong.
+    const address = await pickPicture().catch(ignoreError)
+    if (address) onMediaSelected(address)
   }
 
   return (

@@ -1,19 +1,5 @@
-const openFileDialog = () =>
-  new Promise<File | undefined>(resolve => {
-    const input = document.createElement('input')
-    input.type = 'file'
-    input.accept = 'image/png,image/jpeg'
-    input.hidden = true
-    const settle = () => {
-      input.remove()
-      resolve(input.files?.[0])
-    }
-    input.onchange = settle
-    input.oncancel = settle
-    // Some browsers forget an input that isn't in the page.
-    document.body.append(input)
-    input.click()
-  })
+import {FILE_PICKER_TYPE_IMAGE} from '@/core/constants'
+import {launchBrowserPicker} from './launch-browser-picker'
 
 /** Keeps the middle, in the picture's own resolution and format. */
 const cropToSquare = async (file: File): Promise<Blob> => {
@@ -33,7 +19,7 @@ const picked = new Map<string, Blob>()
 
 /** Lets the person choose a picture, and gives the address of its square; nothing when they choose none. */
 export const pickPicture = async () => {
-  const file = await openFileDialog()
+  const file = await launchBrowserPicker(FILE_PICKER_TYPE_IMAGE)
   if (!file) return undefined
   // Whether a picture that this browser can't read will do is for the server to say.
   const square = await cropToSquare(file).catch(() => file)

@@ -1,0 +1,46 @@
+import {launchImageLibraryAsync} from 'expo-image-picker'
+
+import {
+  FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
+  FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
+} from '@/core/constants'
+import {logger} from '@/core/logger'
+import {toMimeType} from '@/core/mime-type'
+import {
+  hasMediaLibraryPermissions,
+  requestMediaLibraryPermissions,
+} from './media-library-permission'
+
+const ratios = {
+  landscape: FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
+  square: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
+}
+
+interface Options {
+  onlyImages?: boolean
+  /** What a picture is cut to. Otherwise the person is free. */
+  aspect?: keyof typeof ratios
+}
+
+/** Lets the person choose a photo or video and cut it; nothing when they choose none or refuse to show theirs. */
+export const launchMediaPicker = async ({onlyImages = false, aspect}: Options = {}) => {
+  if (!(await hasMediaLibraryPermissions()) && !(await requestMediaLibraryPermissions())) {
+    logger.info('Missing Library permissions.')
+    return undefined
+  }
+  try {
+    const {assets} = await launchImageLibraryAsync({
+      mediaTypes: onlyImages ? ['images'] : ['images', 'videos'],
+      allowsEditing: true,
+      aspect: aspect && ratios[aspect],
+    })
+    const asset = assets?.[0]
+    if (!asset) return undefined
+    const kind = asset.type === 'video' ? 'video' : 'image'
+    const ending = asset.uri.split('.').pop()
+    return {uri: asset.uri, type: toMimeType(`${kind}/${ending}`), name: `${kind}.${ending}`}
+  } catch (error) {
+    logger.info(`Failed to attach file, error: ${error}`)
+    throw error
+  }
+}
