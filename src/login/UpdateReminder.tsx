@@ -1,7 +1,7 @@
 import {StatusBar, StyleSheet, useWindowDimensions, View} from 'react-native'
+import Svg, {Path} from 'react-native-svg'
 
 import logo from '@/_assets/images/logo-light.svg'
-import curve from '@/_assets/images/panel-curve.svg'
 import sunrise from '@/_assets/images/update-sunrise.svg'
 import wideSunrise from '@/_assets/images/update-sunrise-wide.svg'
 import {Button} from '@/components/Button'
@@ -26,7 +26,9 @@ export function UpdateReminder({onClose}: {onClose: () => void}) {
       <View style={styles.band}>
         <Sunrise />
         <Picture source={logo} style={styles.logo} />
-        <Picture source={curve} style={styles.curve} />
+        <Svg viewBox="0 0 390 48" preserveAspectRatio="none" style={styles.horizon}>
+          <Path fill={DravonelWhite} d="M0 48v-8q195-64 390 0v8Z" />
+        </Svg>
       </View>
       <View style={styles.words}>
         <SensitiveText role="heading" style={styles.title}>
@@ -63,7 +65,7 @@ const styles = StyleSheet.create({
   band: {width: '100%', height: bandHeight, alignItems: 'center', overflow: 'hidden'},
   sunrise: {position: 'absolute', bottom: 0},
   logo: {width: 116, height: 40, marginTop: SafeAreaTop + 36},
-  curve: {position: 'absolute', left: 0, bottom: 0, width: '100%', height: 48},
+  horizon: {position: 'absolute', left: 0, bottom: 0, width: '100%', height: 48},
   words: {flex: 1, width: '100%', maxWidth: 480, gap: 8, paddingTop: 16, paddingHorizontal: 32},
   title: {
     fontFamily: 'quincy-regular',

@@ -1,0 +1,5 @@
+import {noOps} from '@/core/do-nothing'
+import {UpdateReminder} from '@/login/UpdateReminder'
+
+/** Only phones show it. */
+export default () => <UpdateReminder onClose={noOps} />
