@@ -1,0 +1,125 @@
+import Paperclip from 'lucide-react-native/icons/paperclip'
+import {type RefObject, useRef, useState} from 'react'
+import {Keyboard, TextInput, View} from 'react-native'
+
+import {Touchable} from '@/components/Touchable'
+import {zuvoTestId} from '@/components/zuvo-test-id'
+import {isWeb} from '@/core/platform'
+import {GraphiteGrey} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {useTranslate} from '@/core/translate'
+import {ComposerStyle as styles} from './ComposerStyle'
+import {ReadReceiptToggle} from './ReadReceiptToggle'
+import {SendButton} from './SendButton'
+import {sendOnEnter} from './send-on-enter'
+
+export interface ComposerProps {
+  /** Gets the text, and whether the reader is asked to confirm it. */
+  onSendButtonPress: (text: string, readReceipt: boolean) => void
+  /** Gets every new text, and "" after one was sent. */
+  onChange?: (text: string) => void
+  /** For an owner that keeps the text itself. */
+  controlledValue?: string
+  /** Adds a paperclip. */
+  onLeftButtonPress?: () => void
+  onFocusChange?: (isFocused: boolean) => void
+  onFocus?: () => void
+  /** Offers to ask for a confirmation. */
+  enableReadReceipt?: boolean
+  /** No tab bar lies below. */
+  atBottom?: boolean
+  editable?: boolean
+  placeholder?: string
+  inputRef?: RefObject<TextInput | null>
+}
+
+/** The bar in which one writes. It keeps the text to itself, so that typing draws nothing else again. */
+export function Composer({
+  onSendButtonPress,
+  onChange,
+  controlledValue,
+  onLeftButtonPress,
+  onFocusChange,
+  onFocus,
+  enableReadReceipt,
+  atBottom,
+  editable,
+  placeholder,
+  inputRef,
+}: ComposerProps) {
+  const translate = useTranslate()
+  const {PrimaryColor} = useTheme()
+  const ownRef = useRef<TextInput>(null)
+  const field = inputRef ?? ownRef
+  const [ownText, setOwnText] = useState('')
+  const [isFocused, setFocused] = useState(false)
+  const [readReceipt, setReadReceipt] = useState(false)
+  const text = controlledValue ?? ownText
+  const canSend = text.trim() !== '' && editable !== false
+
+  const change = (next: string) => {
+    setOwnText(next)
+    if (!next.trim()) setReadReceipt(false)
+    onChange?.(next)
+  }
+
+  const send = () => {
+    if (!canSend) return
+    onSendButtonPress(text, readReceipt)
+    change('')
+    // In the browser a click on the button has taken the focus.
+    if (isWeb) field.current?.focus()
+  }
+
+  const changeFocus = (next: boolean) => {
+    setFocused(next)
+    onFocusChange?.(next)
+    if (next) onFocus?.()
+  }
+
+  const pressLeftButton = () => {
+    Keyboard.dismiss()
+    setTimeout(() => onLeftButtonPress?.())
+  }
+
+  const label = placeholder ?? translate('MESSAGE_INPUT_TEXT_INPUT_PLACEHOLDER')
+  return (
+    <View
+      testID="zuvo-message-input"
+      style={[styles.bar, atBottom && styles.atBottom, isFocused && styles.aboveKeyboard]}
+    >
+      {enableReadReceipt && canSend && (
+        <ReadReceiptToggle isOn={readReceipt} onPress={() => setReadReceipt(!readReceipt)} />
+      )}
+      <View style={[styles.line, !onLeftButtonPress && styles.alone]}>
+        {onLeftButtonPress && (
+          <Touchable
+            aria-label={translate('GENERIC_SHARE')}
+            hitSlop={{top: 10, bottom: 10}}
+            onPress={pressLeftButton}
+            style={styles.leftButton}
+          >
+            <Paperclip size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+          </Touchable>
+        )}
+        <TextInput
+          {...zuvoTestId('messageInput')}
+          {...sendOnEnter(send)}
+          ref={field}
+          value={text}
+          onChangeText={change}
+          onFocus={() => changeFocus(true)}
+          onBlur={() => changeFocus(false)}
+          editable={editable}
+          multiline
+          aria-label={label}
+          placeholder={label}
+          placeholderTextColor={GraphiteGrey}
+          style={[styles.field, isFocused && styles.focused]}
+        />
+        <SendButton isShown={canSend} onPress={send} />
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,53 @@
+import {StyleSheet} from 'react-native'
+
+import {isWeb} from '@/core/platform'
+import {Black, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
+import {
+  InputBottomPaddingAboveTabBar,
+  InputBottomPaddingFocused,
+  InputBottomPaddingNoTabBar,
+  MessageBubbleText,
+} from '@/core/theme/sizes'
+
+/** Unlike a padding, a border doesn't scroll with the text: whole lines stay visible. */
+const edgesForLongTexts = {
+  paddingVertical: 0,
+  borderColor: Transparent,
+  borderTopWidth: 11,
+  borderBottomWidth: 11,
+  outlineOffset: -2,
+}
+
+export const ComposerStyle = StyleSheet.create({
+  bar: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 960,
+    paddingTop: 8,
+    paddingRight: 13,
+    paddingBottom: isWeb ? InputBottomPaddingFocused : InputBottomPaddingAboveTabBar,
+    borderTopWidth: 1,
+    borderTopColor: LightGrey2,
+    backgroundColor: DravonelWhite,
+  },
+  atBottom: {paddingBottom: InputBottomPaddingNoTabBar},
+  aboveKeyboard: isWeb ? {} : {paddingBottom: InputBottomPaddingFocused},
+  alone: {paddingLeft: 13},
+  line: {flexDirection: 'row', alignItems: 'flex-end'},
+  leftButton: {alignItems: 'center', justifyContent: 'center', width: 45, height: 40},
+  field: {
+    flex: 1,
+    minHeight: 40,
+    maxHeight: 200,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: LightGrey,
+    fontFamily: 'opensans-regular',
+    fontSize: MessageBubbleText,
+    lineHeight: 24,
+    color: Black,
+    ...(isWeb && {height: 70, ...edgesForLongTexts}),
+  },
+  focused: {backgroundColor: DravonelWhite},
+})

@@ -1,0 +1,46 @@
+import {Pressable, StyleSheet} from 'react-native'
+
+import {CheckBoxIcon} from '@/components/CheckBoxIcon'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+
+interface Props {
+  isOn: boolean
+  onPress: () => void
+}
+
+export const ReadReceiptToggle = ({isOn, onPress}: Props) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isOn}
+    hitSlop={10}
+    onPress={onPress}
+    style={styles.toggle}
+  >
+    <CheckBoxIcon checked={isOn} />
+    <SensitiveText style={[styles.text, isOn && styles.on]}>
+      {useTranslate()('READ_RECEIPT_ASK_FOR_CONFIRMATION')}
+    </SensitiveText>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 8,
+    minHeight: 32,
+    marginLeft: 45,
+    marginBottom: 4,
+  },
+  text: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: GraphiteGrey,
+  },
+  on: {color: Cerulean},
+})
