@@ -1,17 +1,18 @@
 import {createReducer} from './create-reducer'
 import type {RootState} from './root-reducer'
 
-/** Asks the user to type a text before something sensitive is done with a patient's file. */
+/**
+ * Asks for consent before something sensitive is done: a file opened or shared, something exported or deleted. Any
+ * screen can open one. It closes with either answer.
+ */
 export interface FilePrompt {
   title: string
   message: string
-  /** The text to type. */
-  prompt: string
   cancelText: string
   confirmText: string
-  destructiveAction: boolean
+  destructiveAction?: boolean
   onPromptAccepted: () => void
-  rejectPrompt: () => void
+  rejectPrompt?: () => void
 }
 
 type OpenPrompt = FilePrompt | false

@@ -2,6 +2,7 @@ import {ActionSheetHost} from '@/components/ActionSheetHost'
 import {AlertsViewer} from '@/components/AlertsViewer'
 import {AttachmentViewer} from '@/components/AttachmentViewer'
 import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
+import {FileOpenPrompt} from '@/components/FileOpenPrompt'
 import {ExternalLinkSheet} from './ExternalLinkSheet'
 
 /** What any screen can open above itself. */
@@ -12,5 +13,6 @@ export const Overlays = () => (
     <ActionSheetHost />
     <AlertsViewer />
     <ExternalLinkSheet />
+    <FileOpenPrompt />
   </>
 )
