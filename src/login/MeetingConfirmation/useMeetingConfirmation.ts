@@ -2,7 +2,8 @@ import {useCallback, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import type {Meeting} from '@/api-clients/meetings'
-import {sendMessage} from '@/backend/individual-chat'
+import {individualChat} from '@/backend/chats'
+import {sendMessage} from '@/backend/send-message'
 import {trackPatientOnboardingMeetingDecision} from '@/backend/trackers'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {assertNonNull} from '@/core/assert'
@@ -74,7 +75,12 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
       meetingTitle: title,
       meetingTime: formatMeetingDate(startDateTime, expectedDurationMinutes),
     })
-    const {failed} = await sendMessage(dispatch, workspace, individual, text)
+    const {failed} = await sendMessage(
+      dispatch,
+      individualChat(workspace, individual.id),
+      individual,
+      text,
+    )
     // The clinic knows nothing of a refused reply. It stands as failed in the conversation, and the next login asks again.
     if (!failed) {
       dispatch(showSystemMessage(banner))

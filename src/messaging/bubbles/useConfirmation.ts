@@ -2,7 +2,8 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {updateChatMessage} from '@/backend/chat-messages'
-import {sendMessage} from '@/backend/individual-chat'
+import {individualChat} from '@/backend/chats'
+import {sendMessage} from '@/backend/send-message'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Message, MessageMeta} from '@/state/records/message'
@@ -28,7 +29,7 @@ export const useConfirmation = (message: Message) => {
       return
     }
     const author = {id, type: 'individual', firstName, lastName} as const
-    await sendMessage(dispatch, organizationId, author, text, {
+    await sendMessage(dispatch, individualChat(organizationId, id), author, text, {
       type: 'READ_RECEIPT_CONFIRMATION',
       meta: {
         readReceipt: 'confirmed',

@@ -1,5 +1,6 @@
 import {selectMessages} from '@/state/messages'
-import {sendMessage} from './individual-chat'
+import {individualChat} from './chats'
+import {sendMessage} from './send-message'
 import {addFault, forgetEverybody, getRequests, makeScenario, signIn, store} from './test-backend'
 
 beforeEach(forgetEverybody)
@@ -8,7 +9,8 @@ test('a message shows at once, and as failed when the server refuses it', async 
   const {Clinic, Per} = await makeScenario({Clinic: {}}, {Per: {patientOf: ['Clinic']}})
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
   const author = {id: Per.individualId, type: 'individual', firstName: 'Per', lastName: ''} as const
-  const send = (text: string) => sendMessage(store.dispatch, Clinic.uuid, author, text)
+  const send = (text: string) =>
+    sendMessage(store.dispatch, individualChat(Clinic.uuid, author.id), author, text)
   const shown = () =>
     selectMessages(store.getState()).data.map(({text, failed = false}) => [text, failed])
 
