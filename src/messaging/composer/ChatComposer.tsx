@@ -1,0 +1,48 @@
+import {useEffect, useRef} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import type {FileToUpload} from '@/backend/chat-messages'
+import type {Chat} from '@/backend/chats'
+import {sendMessage} from '@/backend/send-message'
+import {selectArticles} from '@/state/articles'
+import type {MessageAuthor, MessageMeta} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
+import {Composer, type ComposerProps} from './Composer'
+import {type ShareMenuProps, useShareMenu} from './useShareMenu'
+
+interface Props
+  extends Pick<ComposerProps, 'enableReadReceipt' | 'atBottom' | 'onFocus'>,
+    Pick<ShareMenuProps, 'options' | 'pdfConsent'> {
+  chat: Chat
+  /** Whoever writes. */
+  author: MessageAuthor
+  opensWithMenu?: boolean
+}
+
+/** Writes to a conversation, and sends it what the paperclip's menu offers. */
+export function ChatComposer({chat, author, options, pdfConsent, opensWithMenu, ...props}: Props) {
+  const dispatch = useDispatch<Dispatch>()
+  const articles = useSelector(selectArticles)
+
+  const send = (content: string | FileToUpload, meta: MessageMeta = {}) =>
+    sendMessage(dispatch, chat, author, content, {articles, meta})
+  const {openMenu, Sheet, closeSheet} = useShareMenu({options, pdfConsent, sendFile: send})
+
+  const first = useRef({opensWithMenu, openMenu})
+  useEffect(() => {
+    if (first.current.opensWithMenu) first.current.openMenu()
+  }, [])
+
+  return (
+    <>
+      <Composer
+        {...props}
+        onSendButtonPress={(text, readReceipt) =>
+          send(text, readReceipt ? {readReceipt: 'requested'} : {})
+        }
+        onLeftButtonPress={openMenu}
+      />
+      {Sheet && <Sheet onClose={closeSheet} />}
+    </>
+  )
+}

@@ -1,0 +1,63 @@
+import {type ComponentType, useState} from 'react'
+import {useDispatch} from 'react-redux'
+
+import type {FileToUpload} from '@/backend/chat-messages'
+import {useActionSheet} from '@/components/useActionSheet'
+import {FILE_PICKER_TYPE_DOCUMENT} from '@/core/constants'
+import {deleteLocalFile} from '@/core/delete-local-file'
+import {logger} from '@/core/logger'
+import {useTranslate} from '@/core/translate'
+import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
+import {pickAttachment} from '@/messaging/attachments/pick-attachment'
+import {filePromptOpen} from '@/state/file-prompt'
+import {type ShareOption, shareOptions} from './share-options'
+
+export interface ShareMenuProps {
+  options?: ShareOption[]
+  sendFile: (file: FileToUpload) => void
+  /** The text of the button that allows a PDF file to be sent. Without one nobody is asked. */
+  pdfConsent?: string
+}
+
+export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: ShareMenuProps) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const showActionSheet = useActionSheet()
+  const [openSheet, setOpenSheet] = useState<{Sheet: ComponentType<{onClose: () => void}>}>()
+
+  const askForConsent = (file: FileToUpload, confirmText: string) =>
+    dispatch(
+      filePromptOpen({
+        title: translate('FILE_UPLOAD_CONSENT_TITLE'),
+        message: translate('FILE_UPLOAD_CONSENT_MESSAGE_ALERT', {filename: file.name}),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate(confirmText),
+        onPromptAccepted: () => sendFile(file),
+        rejectPrompt: () => 'uri' in file && deleteLocalFile(file.uri),
+      }),
+    )
+
+  // What is picked goes to the conversation that was open when the picking began: `sendFile` is that drawing's own.
+  const pickAndSend = async (pickerType: AttachmentPickerType) => {
+    try {
+      const file = await pickAttachment(pickerType)
+      if (!file) return
+      if (pickerType === FILE_PICKER_TYPE_DOCUMENT && pdfConsent) askForConsent(file, pdfConsent)
+      else sendFile(file)
+    } catch (error) {
+      logger.info(`Failed to pick ${pickerType}, error: ${error}`)
+    }
+  }
+
+  const openMenu = () => {
+    const labels = [...options.map(({label}) => label), 'MESSAGES_SHARE_OPTION_CANCEL']
+    showActionSheet({options: labels.map(label => translate(label))}, index => {
+      const chosen = options[index]
+      if (!chosen) return
+      if ('Sheet' in chosen) setOpenSheet(chosen)
+      else pickAndSend(chosen.pickerType)
+    })
+  }
+
+  return {openMenu, Sheet: openSheet?.Sheet, closeSheet: () => setOpenSheet(undefined)}
+}
