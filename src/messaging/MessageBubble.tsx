@@ -6,6 +6,8 @@ import {nameToTitleCase} from '@/core/person-names'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/use-is-wide'
 import type {Message} from '@/state/records/message'
+import {FileBubble} from './attachments/FileBubble'
+import {MediaBubble} from './attachments/MediaBubble'
 import type {BubbleProps} from './bubble-props'
 import {ConfirmationBubble} from './bubbles/ConfirmationBubble'
 import {TextBubble} from './bubbles/TextBubble'
@@ -17,6 +19,8 @@ import {type DisplayType, getMessageTypeByMeta} from './message-type'
 const bubbles: Partial<Record<DisplayType, ComponentType<BubbleProps>>> = {
   read_receipt_confirmation: ConfirmationBubble,
   video_call_info: () => null,
+  file: FileBubble,
+  image: MediaBubble,
 }
 
 /** Files of a kind that the app doesn't know can be opened all the same; only their sender sees them as a picture. */
@@ -44,6 +48,8 @@ export function MessageBubble({message, conversation}: Props) {
 
   const bubble = (
     <Bubble
+      // A list may give the row of one message to another.
+      key={message.id}
       message={message}
       articleId={articleId}
       isFirstPerson={isFirstPerson}

@@ -1,0 +1,111 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import File from 'lucide-react-native/icons/file'
+import FileText from 'lucide-react-native/icons/file-text'
+import FileType from 'lucide-react-native/icons/file-type'
+import {Pressable, StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Spinner} from '@/components/Spinner'
+import {toMimeType} from '@/core/mime-type'
+import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/system-message-keys'
+import {
+  Black,
+  BrownGrey2,
+  DravonelWhite,
+  Grey,
+  LightGrey2,
+  MiddleGrey2,
+  RedStrong,
+} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {useTranslate} from '@/core/translate'
+import {filePromptOpen} from '@/state/file-prompt'
+import {showSystemMessage} from '@/state/system-message'
+import type {BubbleProps} from '../bubble-props'
+import {BubbleStyle} from '../bubble-style'
+import {toShownName} from './file-address'
+import {openAttachment} from './open-attachment'
+
+const kinds: Record<string, {label: string; Icon: typeof File}> = {
+  'application/pdf': {label: 'PDF', Icon: FileText},
+  'text/plain': {label: 'TXT', Icon: FileType},
+}
+const anyOther = {label: 'Misc', Icon: File}
+
+/** A file by its name. A press opens it; professionals confirm first, when it is a patient's conversation. */
+export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps) {
+  const translate = useTranslate()
+  const dispatch = useDispatch()
+  const {PrimaryColor} = useTheme()
+  const {attachment, failed} = message
+  if (!attachment) return null
+  const name = toShownName(attachment)
+  const {label, Icon} = kinds[toMimeType(attachment.type)] ?? anyOther
+  const isSending = !attachment.attachmentId && !failed
+
+  const open = () =>
+    openAttachment(message).catch(() => dispatch(showSystemMessage(SYSTEM_MESSAGE_FILE_OPEN_ERROR)))
+
+  const askAndOpen = () =>
+    dispatch(
+      filePromptOpen({
+        title: translate('FILE_CONSENT_TITLE'),
+        message: translate('FILE_CONSENT_MESSAGE_ALERT', {filename: name}),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_CONFIRM'),
+        onPromptAccepted: open,
+      }),
+    )
+
+  return (
+    <Pressable
+      role="button"
+      disabled={isSending || failed}
+      onPress={currentContact?.lastName ? askAndOpen : open}
+      style={({hovered, pressed}) => [
+        styles.file,
+        isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.icon}>
+        {isSending && <Spinner size="small" color={MiddleGrey2} />}
+        {failed && <CircleAlert aria-hidden size={28} strokeWidth={1.9} color={RedStrong} />}
+        {!isSending && !failed && (
+          <Icon aria-hidden size={28} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+        )}
+      </View>
+      <View style={styles.words}>
+        <SensitiveText numberOfLines={3} style={styles.name}>
+          {name}
+        </SensitiveText>
+        <SensitiveText style={styles.kind}>{`${label} ${translate('GENERIC_FILE')}`}</SensitiveText>
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  file: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    maxWidth: '100%',
+    paddingVertical: 12,
+    paddingLeft: 14,
+    paddingRight: 18,
+    borderWidth: 1,
+    borderColor: LightGrey2,
+    borderRadius: 20,
+    backgroundColor: DravonelWhite,
+  },
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
+  icon: {alignItems: 'center', justifyContent: 'center', width: 28, height: 28},
+  words: {flexShrink: 1},
+  name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Black},
+  kind: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+})

@@ -1,0 +1,74 @@
+import {useState} from 'react'
+import {Image, Pressable, StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {LightGrey2} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {showAttachmentViewer} from '@/state/attachment-viewer'
+import type {MessageAttachment} from '@/state/records/message'
+import type {BubbleProps} from '../bubble-props'
+import {BubbleStyle} from '../bubble-style'
+import {toShownName} from './file-address'
+import {FailedSign, WaitingSign} from './media-signs'
+import {isVideo} from './media-source'
+import {useMediaSource} from './useMediaSource'
+import {VideoPreview} from './VideoPreview'
+
+/** A picture, or a video's first frame. A press shows it on the whole screen. */
+export function MediaBubble({message: {attachment, failed}, isFirstPerson}: BubbleProps) {
+  if (!attachment) return null
+  const {attachmentId, isSynthetic, localUri} = attachment
+  const isStored = attachmentId || isSynthetic
+  return (
+    <View
+      style={[BubbleStyle.media, styles.frame, isFirstPerson ? BubbleStyle.own : BubbleStyle.other]}
+    >
+      {isStored && <StoredMedia attachment={attachment} />}
+      {!isStored && localUri && !isVideo(attachment) && (
+        <Image source={{uri: localUri}} style={styles.whole} />
+      )}
+      {!isStored && (failed ? <FailedSign /> : <WaitingSign />)}
+    </View>
+  )
+}
+
+function StoredMedia({attachment}: {attachment: MessageAttachment}) {
+  const translate = useTranslate()
+  const dispatch = useDispatch()
+  const {source, hasFailed, load, onFailed} = useMediaSource(attachment)
+  const [isLoaded, setLoaded] = useState(false)
+  const label = toShownName(attachment) || translate('GENERIC_FILE')
+
+  if (hasFailed) {
+    return (
+      <Pressable role="button" onPress={load} style={styles.whole}>
+        <FailedSign text={translate('GENERIC_ERROR_TRY_AGAIN')} />
+      </Pressable>
+    )
+  }
+  if (!source) return <WaitingSign />
+  if (isVideo(attachment)) {
+    return <VideoPreview address={source.uri} label={label} onFailed={onFailed} />
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={() => dispatch(showAttachmentViewer(source))}
+      style={styles.whole}
+    >
+      {!isLoaded && <WaitingSign />}
+      <Image
+        source={source}
+        onLoad={() => setLoaded(true)}
+        onError={onFailed}
+        style={styles.whole}
+      />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {overflow: 'hidden', borderRadius: 20, backgroundColor: LightGrey2},
+  whole: StyleSheet.absoluteFill,
+})

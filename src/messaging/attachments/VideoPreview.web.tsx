@@ -1,0 +1,55 @@
+import {type SyntheticEvent, useRef, useState} from 'react'
+import {Pressable, StyleSheet} from 'react-native'
+
+import {ignoreError} from '@/core/do-nothing'
+import {useTranslate} from '@/core/translate'
+import {PlaySign, TextSign, WaitingSign} from './media-signs'
+import type {VideoPreviewProps} from './video-preview-props'
+
+/** On iPhones nothing but a video fills the screen, and in a way of its own. */
+type Video = HTMLVideoElement & {webkitEnterFullscreen?: () => void}
+
+export function VideoPreview({address, label, onFailed}: VideoPreviewProps) {
+  const translate = useTranslate()
+  const video = useRef<Video>(null)
+  const [status, setStatus] = useState<'loading' | 'ready' | 'unknown'>('loading')
+
+  const play = () => {
+    const element = video.current
+    // There, the browser's own controls take the press.
+    if (!element || document.fullscreenElement === element) return
+    element.onfullscreenchange = () => {
+      if (document.fullscreenElement !== element) element.pause()
+    }
+    if (element.requestFullscreen) element.requestFullscreen().catch(ignoreError)
+    else element.webkitEnterFullscreen?.()
+    element.play().catch(ignoreError)
+  }
+
+  // A browser that knows the sound but not the pictures finds them without a width.
+  const onLoaded = ({currentTarget}: SyntheticEvent<HTMLVideoElement>) =>
+    setStatus(currentTarget.videoWidth ? 'ready' : 'unknown')
+  const onError = ({currentTarget: {error}}: SyntheticEvent<HTMLVideoElement>) => {
+    if (error?.code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED) setStatus('unknown')
+    else onFailed()
+  }
+
+  if (status === 'unknown') return <TextSign text={translate('VIDEO_PREVIEW_MOBILE_ONLY')} />
+  return (
+    <Pressable role="button" aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
+      {/* biome-ignore lint/a11y/useMediaCaption: people's own videos have no captions */}
+      <video
+        ref={video}
+        // An iPhone shows no frame before it is asked for one.
+        src={`${address}#t=0.001`}
+        preload="metadata"
+        playsInline
+        tabIndex={-1}
+        onLoadedData={onLoaded}
+        onError={onError}
+        style={{width: '100%', height: '100%', objectFit: 'contain'}}
+      />
+      {status === 'ready' ? <PlaySign /> : <WaitingSign />}
+    </Pressable>
+  )
+}

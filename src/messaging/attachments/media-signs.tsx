@@ -1,0 +1,64 @@
+import CircleAlert from 'lucide-react-native/icons/circle-alert'
+import Play from 'lucide-react-native/icons/play'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Spinner} from '@/components/Spinner'
+import {Black, BlackOpacity50, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
+
+/** In the middle of a picture or video. */
+const Sign = ({children}: {children: ReactNode}) => <View style={styles.sign}>{children}</View>
+
+export const WaitingSign = () => (
+  <Sign>
+    <Spinner size="large" color={GraphiteGrey} />
+  </Sign>
+)
+
+export const FailedSign = ({text}: {text?: string}) => (
+  <Sign>
+    <CircleAlert aria-hidden size={32} strokeWidth={1.9} color={RedStrong} />
+    {text && <SensitiveText style={styles.text}>{text}</SensitiveText>}
+  </Sign>
+)
+
+export const PlaySign = () => (
+  <Sign>
+    <View style={styles.disc}>
+      <Play aria-hidden size={26} strokeWidth={1.9} color={DravonelWhite} fill={DravonelWhite} />
+    </View>
+  </Sign>
+)
+
+export const TextSign = ({text}: {text: string}) => (
+  <Sign>
+    <SensitiveText style={styles.text}>{text}</SensitiveText>
+  </Sign>
+)
+
+const styles = StyleSheet.create({
+  sign: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 16,
+    pointerEvents: 'none',
+  },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: BlackOpacity50,
+  },
+  text: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 15,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: Black,
+  },
+})

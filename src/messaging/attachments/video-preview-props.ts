@@ -1,0 +1,6 @@
+export interface VideoPreviewProps {
+  address: string
+  /** What a screen reader calls the button that plays it. */
+  label: string
+  onFailed: () => void
+}
