@@ -4,6 +4,7 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
+import type {Chat} from '@/backend/chats'
 import {noOps} from '@/core/do-nothing'
 import {
   type Conversation,
@@ -21,9 +22,9 @@ const elsa = {id: 'elsa', type: 'individual', firstName: 'Elsa', lastName: 'Nyst
 const amira = {id: 'amira', type: 'representative', firstName: 'amira', lastName: 'HADDAD'} as const
 const jonas = {id: 'jonas', type: 'representative', firstName: 'Jonas', lastName: 'Berg'} as const
 
-const resend = noOps
-const asAmira = patientConversation(amira.id, elsa as unknown as Contact, {resend})
-const asElsa = individualConversation(elsa.id, {resend})
+const on = {dispatch: noOps as never, chat: {} as Chat}
+const asAmira = patientConversation({...on, author: amira}, elsa as unknown as Contact)
+const asElsa = individualConversation({...on, author: elsa})
 
 let count = 0
 const message = (createdBy: Message['createdBy'], details: Partial<Message>): Message => {

@@ -2,11 +2,17 @@ import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, screen} from '@testing-library/react'
 
+import type {Chat} from '@/backend/chats'
 import {renderInApp} from '@/components/render-in-app'
 import {selectExternalLink} from '@/state/open-external-link'
 import type {Contact} from '@/state/records/contact'
-import type {Message} from '@/state/records/message'
-import {individualConversation, patientConversation, teamConversation} from './conversation'
+import type {Message, MessageAuthor} from '@/state/records/message'
+import {
+  type Conversation,
+  individualConversation,
+  patientConversation,
+  teamConversation,
+} from './conversation'
 import {MessageBubble} from './MessageBubble'
 
 const Stack = createStackNavigator()
@@ -14,12 +20,18 @@ const Stack = createStackNavigator()
 const per = {id: 'per', type: 'individual', firstName: 'per', lastName: 'ALM'} as const
 const ida = {id: 'ida', type: 'representative', firstName: 'ida', lastName: ''} as const
 
+const jo = {...ida, id: 'jo', firstName: 'JO', lastName: 'ek'}
+
 const onResend = vi.fn()
 const onReply = vi.fn()
-const forIda = patientConversation(ida.id, per as unknown as Contact, {
-  resend: onResend,
-  reply: onReply,
-})
+const actions = {resend: onResend, reply: onReply}
+const sendText = vi.fn(async () => {})
+const chat = {sendText, list: {sent: () => ({type: 'SENT'})}} as unknown as Chat
+const as = (author: MessageAuthor) => ({dispatch: vi.fn(), chat, author})
+const forIda: Conversation = {
+  ...patientConversation(as(ida), per as unknown as Contact),
+  ...actions,
+}
 beforeEach(() => vi.clearAllMocks())
 
 const show = async (details: Partial<Message>, conversation = forIda) => {
@@ -59,6 +71,15 @@ test('a colleague may offer buttons and ready answers', async () => {
   expect(onReply).toHaveBeenCalledWith('Yes')
 })
 
+test.each([
+  ['the patient', individualConversation(as(per)), ['Yes please']],
+  ['nobody from the team chat', teamConversation(as(ida)), []],
+])('a ready answer is sent by %s', async (_, conversation, sent) => {
+  await show({createdBy: jo, text: '[Yes](REPLY=Yes+please)'}, conversation)
+  fireEvent.click(screen.getByText('Yes'))
+  expect(sendText.mock.calls.flat()).toMatchObject(sent.map(text => ({text})))
+})
+
 test('a tap anywhere on a message that failed sends it again, and only that', async () => {
   const failed = {createdBy: ida, failed: true, text: '[Yes](REPLY=Yes)'}
   await show({...failed, meta: {readReceipt: 'requested'}})
@@ -68,12 +89,11 @@ test('a tap anywhere on a message that failed sends it again, and only that', as
   expect(screen.queryByText('Confirmation requested')).toBeNull()
 })
 
-const inTeam = teamConversation(ida.id, onResend)
-const forPer = individualConversation(per.id, {resend: onResend, reply: onReply})
-const jo = {...ida, id: 'jo', firstName: 'JO', lastName: 'ek'}
+const inTeam = teamConversation(as(ida))
+const forPer = individualConversation(as(per))
 const automatic = {isAutomaticallySentByZuvo: true}
 
-test.each<[string, Partial<Message>, typeof forIda, string[]]>([
+test.each<[string, Partial<Message>, Conversation, string[]]>([
   ['of the patient', {}, forIda, ['10:30 AM']],
   ['of a colleague to the patient', {createdBy: jo}, forIda, ['Jo Ek', '10:30 AM']],
   ['of a colleague to the team', {createdBy: jo}, inTeam, ['Jo Ek', '10:30 AM']],

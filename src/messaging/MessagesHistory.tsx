@@ -17,8 +17,7 @@ interface Props {
 export const MessagesHistory = memo(({message, conversation, dividerTitle}: Props) => (
   <View style={styles.row}>
     {dividerTitle ? <MessageDivider dividerTitle={dividerTitle} /> : null}
-    {/* A list may use a row again for another message, which must not take over what this one was told. */}
-    <MessageBubble key={message.id} message={message} conversation={conversation} />
+    <MessageBubble message={message} conversation={conversation} />
   </View>
 ))
 

@@ -1,5 +1,8 @@
+import type {Chat} from '@/backend/chats'
+import {resendMessage, sendMessage} from '@/backend/send-message'
 import type {Contact} from '@/state/records/contact'
 import type {Message, MessageAuthor} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
 
 /**
  * In which of the conversations messages are shown: that decides where they stand and what can be done in them. A
@@ -17,29 +20,33 @@ export interface Conversation {
   reply?: (text: string) => void
 }
 
-type Actions = Pick<Conversation, 'resend' | 'reply'>
+/** Whoever looks at the conversation, and writes in it. */
+interface Writer {
+  dispatch: Dispatch
+  chat: Chat
+  author: MessageAuthor
+}
 
 /** The signed-in patient's with the clinic. */
-export const individualConversation = (ownId: string, actions: Actions): Conversation => ({
-  isSender: ({id}) => id === ownId,
+export const individualConversation = ({dispatch, chat, author}: Writer): Conversation => ({
+  isSender: ({id}) => id === author.id,
   isSenderColleague: () => false,
   multipleSenders: false,
-  ...actions,
+  resend: message => resendMessage(dispatch, chat, message),
+  reply: text => sendMessage(dispatch, chat, author, text),
 })
 
 /** That of a clinic with a patient, as the professionals see it: all of them stand at the right. */
-export const patientConversation = (
-  ownId: string,
-  currentContact: Contact | undefined,
-  actions: Actions,
-): Conversation => ({
-  isSender: ({id, type}) => type === 'representative' || id === ownId,
-  isSenderColleague: ({id, type}) => type === 'representative' && id !== ownId,
+export const patientConversation = (writer: Writer, currentContact: Contact): Conversation => ({
+  ...individualConversation(writer),
+  isSender: ({id, type}) => type === 'representative' || id === writer.author.id,
+  isSenderColleague: ({id, type}) => type === 'representative' && id !== writer.author.id,
   multipleSenders: true,
   currentContact,
-  ...actions,
 })
 
 /** Colleagues among themselves. A ready answer is made for a patient's conversation, so here it does nothing. */
-export const teamConversation = (ownId: string, resend: Conversation['resend']) =>
-  individualConversation(ownId, {resend})
+export const teamConversation = (writer: Writer): Conversation => ({
+  ...individualConversation(writer),
+  reply: undefined,
+})
