@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import type {FileToUpload} from '@/backend/chat-messages'
@@ -28,9 +28,9 @@ export function ChatComposer({chat, author, options, pdfConsent, opensWithMenu, 
     sendMessage(dispatch, chat, author, content, {articles, meta})
   const {openMenu, Sheet, closeSheet} = useShareMenu({options, pdfConsent, sendFile: send})
 
-  const first = useRef({opensWithMenu, openMenu})
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the conversation opens
   useEffect(() => {
-    if (first.current.opensWithMenu) first.current.openMenu()
+    if (opensWithMenu) openMenu()
   }, [])
 
   return (

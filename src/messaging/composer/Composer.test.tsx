@@ -1,0 +1,61 @@
+import {createEvent, fireEvent, screen} from '@testing-library/react'
+
+import {renderInApp} from '@/components/render-in-app'
+import {Composer} from './Composer'
+
+const onSend = vi.fn()
+beforeEach(() => onSend.mockClear())
+
+const show = async () => {
+  await renderInApp(<Composer onSendButtonPress={onSend} enableReadReceipt />)
+  const field = screen.getByRole('textbox')
+  return {
+    field,
+    type: (value: string) => fireEvent.change(field, {target: {value}}),
+    press: (details: KeyboardEventInit) => {
+      const event = createEvent.keyDown(field, details)
+      fireEvent(field, event)
+      return event
+    },
+  }
+}
+
+type Effect = 'sends' | 'does nothing' | 'is left to the field'
+
+test.each<[string, Effect, string, KeyboardEventInit]>([
+  ['Enter', 'sends', 'Hi', {}],
+  ['Enter after blanks only', 'does nothing', ' \n', {}],
+  ['Shift+Enter', 'is left to the field', 'Hi', {shiftKey: true}],
+  ['Enter that accepts a composed word', 'is left to the field', 'Hi', {isComposing: true}],
+  ['the same in Safari', 'is left to the field', 'Hi', {keyCode: 229}],
+])('%s %s', async (_, effect, text, details) => {
+  const {type, press, field} = await show()
+  type(text)
+  const {defaultPrevented} = press({key: 'Enter', ...details})
+  expect(defaultPrevented).toBe(effect !== 'is left to the field')
+  expect(onSend.mock.calls).toEqual(effect === 'sends' ? [[text, false]] : [])
+  expect(field).toHaveProperty('value', effect === 'sends' ? '' : text)
+})
+
+test('a confirmation is asked for one message only, and not for a text that was given up', async () => {
+  const {type} = await show()
+  const ask = () => fireEvent.click(screen.getByRole('checkbox', {name: 'Ask for confirmation'}))
+  const send = () => fireEvent.click(screen.getByRole('button', {name: 'Send'}))
+
+  type('One')
+  ask()
+  send()
+  expect(screen.queryByRole('checkbox')).toBeNull()
+  type('Two')
+  send()
+  type('Three')
+  ask()
+  type('')
+  type('Four')
+  send()
+  expect(onSend.mock.calls).toEqual([
+    ['One', true],
+    ['Two', false],
+    ['Four', false],
+  ])
+})
