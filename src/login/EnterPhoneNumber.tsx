@@ -1,15 +1,14 @@
-import {StatusBar, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {LoadingModal} from '@/components/loading'
 import {SystemMessage} from '@/components/SystemMessage'
-import {isWeb} from '@/core/platform'
 import {
   SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
 } from '@/core/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
+import {StepForm} from './StepForm'
 import {useEnterPhoneNumber} from './useEnterPhoneNumber'
 
 /** Asks who wants to log in, by phone number or by e-mail address. */
@@ -18,22 +17,61 @@ export function EnterPhoneNumber(props: ScreenProps) {
     useEnterPhoneNumber(props)
   const translate = useTranslate()
   const isEmail = inputType === 'email'
-
   const error = step.errorKey && translate(step.errorKey)
   const field = {callingCode, editable: !isLoading, showErrorBorder: step.showErrorBorder}
-  const button = (
-    <FormView.SubmitButton
-      title={translate('GENERIC_NEXT')}
-      onSubmit={step.onSubmit}
-      disabled={!step.canSubmit}
-    />
-  )
 
   return (
-    <FormView>
-      <StatusBar translucent barStyle="dark-content" />
-      <LoadingModal loading={isLoading} />
-      <FormView.Header onBack={step.onBack} />
+    <StepForm
+      title={translate(isEmail ? 'SET_EMAIL_PLACEHOLDER' : 'PHONE_NUMBER_LOGIN_FORM_TITLE')}
+      onLeave={step.onBack}
+      submitText={translate('GENERIC_NEXT')}
+      canSubmit={step.canSubmit}
+      onSubmit={step.onSubmit}
+      isLoading={isLoading}
+      banner={<Banners />}
+    >
+      <View style={styles.space} />
+      <FormView.PhoneNumberInput
+        // A new one each time the screen comes to the front: only a new field takes the focus.
+        key={step.openings}
+        {...field}
+        inputType={inputType}
+        acceptsEmail
+        country={step.country}
+        onChangeCountry={step.onChangeCountry}
+        placeholder={translate('PHONE_AUTH_PHONE_NUMBER_TEXT_INPUT_PLACEHOLDER')}
+        value={step.phoneNumberOrEmail}
+        onChangeText={step.onChangePhoneNumber}
+        {...(!requireConfirmation && {
+          autofocus: true,
+          onKeyPress: step.onKeyPress,
+          error,
+          errorLinkText: translate('GENERIC_CONTACT_US'),
+          errorLinkAction: step.onContactSupport,
+        })}
+      />
+      {requireConfirmation && (
+        <FormView.PhoneNumberInput
+          {...field}
+          inputType="number"
+          hideCountryPicker
+          placeholder={translate('PHONE_NUMBER_CONFIRMATION_PLACEHOLDER')}
+          value={step.repeatedNumber}
+          onChangeText={step.onChangeRepeatedNumber}
+          autofocus
+          onKeyPress={step.onKeyPress}
+          error={error}
+        />
+      )}
+    </StepForm>
+  )
+}
+
+/** Why somebody is asked again. */
+function Banners() {
+  const translate = useTranslate()
+  return (
+    <>
       <SystemMessage
         error
         messageKey={SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR}
@@ -44,48 +82,7 @@ export function EnterPhoneNumber(props: ScreenProps) {
         messageKey={SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED}
         message={translate('LOGIN_CODE_EXPIRED_ERROR')}
       />
-      <FormView.ScrollContent keyboardShouldPersistTaps="handled">
-        <FormView.Title>
-          {translate(isEmail ? 'SET_EMAIL_PLACEHOLDER' : 'PHONE_NUMBER_LOGIN_FORM_TITLE')}
-        </FormView.Title>
-        <View style={styles.space} />
-        <FormView.PhoneNumberInput
-          // A new one each time the screen comes to the front: only a new field takes the focus.
-          key={step.openings}
-          {...field}
-          inputType={inputType}
-          acceptsEmail
-          country={step.country}
-          onChangeCountry={step.onChangeCountry}
-          placeholder={translate('PHONE_AUTH_PHONE_NUMBER_TEXT_INPUT_PLACEHOLDER')}
-          value={step.phoneNumberOrEmail}
-          onChangeText={step.onChangePhoneNumber}
-          {...(!requireConfirmation && {
-            autofocus: true,
-            onKeyPress: step.onKeyPress,
-            error,
-            errorLinkText: translate('GENERIC_CONTACT_US'),
-            errorLinkAction: step.onContactSupport,
-          })}
-        />
-        {requireConfirmation && (
-          <FormView.PhoneNumberInput
-            {...field}
-            inputType="number"
-            hideCountryPicker
-            placeholder={translate('PHONE_NUMBER_CONFIRMATION_PLACEHOLDER')}
-            value={step.repeatedNumber}
-            onChangeText={step.onChangeRepeatedNumber}
-            autofocus
-            onKeyPress={step.onKeyPress}
-            error={error}
-          />
-        )}
-        {isWeb && button}
-      </FormView.ScrollContent>
-      {/* On phones it stays above the keyboard, within the thumb's reach. */}
-      {!isWeb && button}
-    </FormView>
+    </>
   )
 }
 

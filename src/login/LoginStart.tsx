@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {StatusBar, View} from 'react-native'
 
 import logo from '@/_assets/images/logo-light.svg'
@@ -20,12 +21,14 @@ export function LoginStart(props: Props) {
   const {isResuming, isUpdateDue, isShown, ...start} = useLoginStart(props)
   const translate = useTranslate()
   const styles = useStyles()
+  const isFocused = useIsFocused()
 
   if (isUpdateDue) return <UpdateReminder onClose={start.onCloseReminder} />
   if (isResuming) return <View style={styles.screen} />
   return (
     <View style={styles.screen}>
-      <StatusBar translucent barStyle="light-content" />
+      {/* The steps that lie above are white. */}
+      {isFocused && <StatusBar translucent barStyle="light-content" />}
       <Picture source={logo} style={styles.logo} />
       <Picture source={people} style={styles.people} />
       {isShown && <LoginFilm />}

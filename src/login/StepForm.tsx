@@ -2,12 +2,13 @@ import type {ReactNode} from 'react'
 
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {isWeb} from '@/core/platform'
+import {isMobileWeb, isWeb} from '@/core/platform'
 
 interface Props {
   title: string
-  description: string
-  leaveText: string
+  description?: string
+  /** Without it an arrow leads back. */
+  leaveText?: string
   onLeave: () => void
   submitText: string
   canSubmit: boolean
@@ -38,11 +39,15 @@ export function StepForm({
   return (
     <FormView>
       <LoadingModal loading={isLoading} />
-      <FormView.Header leftTitle={leaveText} onBack={onLeave} showBottomBorder={false} />
+      <FormView.Header
+        leftTitle={leaveText}
+        onBack={onLeave}
+        showBottomBorder={!leaveText && isWeb && !isMobileWeb}
+      />
       {banner}
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         <FormView.Title>{title}</FormView.Title>
-        <FormView.Description>{description}</FormView.Description>
+        {description && <FormView.Description>{description}</FormView.Description>}
         {children}
         {isWeb && button}
       </FormView.ScrollContent>
