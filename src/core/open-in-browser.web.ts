@@ -2,5 +2,7 @@ import {assertOpenable} from './openable-link'
 
 export const openInBrowser = async (link: string) => {
   assertOpenable(link)
-  window.open(link, '_blank', 'noopener,noreferrer')
+  // The mail app and the phone open beside the page: a tab of their own would stay behind, empty.
+  const target = link.startsWith('http') ? '_blank' : '_self'
+  window.open(link, target, 'noopener,noreferrer')
 }

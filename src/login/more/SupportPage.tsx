@@ -4,7 +4,6 @@ import {useSelector} from 'react-redux'
 import {Button} from '@/components/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SafeAreaBottom} from '@/components/safe-area'
 import {DravonelBlack, DravonelWhite, LightRed} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -84,7 +83,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: 8,
     paddingHorizontal: SideMargin,
-    marginBottom: SafeAreaBottom,
     backgroundColor: LightRed,
   },
   emergencyText: {
