@@ -61,7 +61,8 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
 
   return (
     <Pressable
-      role="button"
+      // A press on one that failed sends it again: the whole message is a button then.
+      role={failed ? undefined : 'button'}
       disabled={isSending || failed}
       onPress={currentContact?.lastName ? askAndOpen : open}
       style={({hovered, pressed}) => [
