@@ -1,4 +1,5 @@
 import type {Message, MessageMeta, MessageType} from '@/state/records/message'
+import {sessionHolder} from '@/state/session-holder'
 import type {MessagesResponse} from './convert-message'
 import {
   baseUrl,
@@ -22,7 +23,7 @@ const groupUrl = (groupId: string, ...path: string[]) =>
 
 const reportedAs = (event: string, properties: Record<string, string | number> = {}) => ({
   ...options,
-  metrics: {event, userId: null, properties},
+  metrics: {event, userId: sessionHolder.getUserId(), properties},
 })
 
 /** Both times are exclusive. */

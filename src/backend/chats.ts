@@ -6,6 +6,7 @@ import * as messages from '@/state/messages'
 import * as orgMessages from '@/state/org-messages'
 import type {Message, MessageType} from '@/state/records/message'
 import * as sending from '@/state/send-message'
+import {sessionHolder} from '@/state/session-holder'
 import {
   type FileToUpload,
   getChatGroupMessages,
@@ -19,6 +20,7 @@ import {
   uploadGroupChatAttachment,
 } from './chat-messages'
 import type {MessagesResponse} from './convert-message'
+import type {DataMessagePayload} from './push/messages'
 
 /** What changes a conversation's list in the store. */
 interface ListActions {
@@ -42,6 +44,8 @@ export interface Chat {
   id: string
   /** Recorded when it can't be loaded. */
   errorCode?: ErrorCode
+  /** Whether a push message may be about it. */
+  isMeant: (message: DataMessagePayload) => boolean
   getMessages: (page: PageOptions) => Promise<MessagesResponse | null>
   markAsRead: () => Promise<unknown>
   sendText: (message: Message) => Promise<unknown>
@@ -80,6 +84,7 @@ const listOfPatient = (individualId: string): ListActions => ({
 
 const withPatient = (organizationId: string, individualId: string) => ({
   id: `${organizationId}:${individualId}`,
+  isMeant: ({chatOwnerUuid}: DataMessagePayload) => chatOwnerUuid === individualId,
   getMessages: (page: PageOptions) => getChatMessages(organizationId, individualId, page),
   markAsRead: () => markChatGroupAsRead(organizationId, individualId),
   sendText: ({text = '', type, meta}: Message) =>
@@ -106,6 +111,7 @@ export const patientChat = (organizationId: string, individualId: string): Chat 
 export const teamChat = (groupId: string): Chat => ({
   id: groupId,
   errorCode: ErrorCode.FailedToFetchColleagueChat,
+  isMeant: ({organizationUuid}) => organizationUuid === sessionHolder.getOrganizationId(),
   getMessages: page => getChatGroupMessages(groupId, page),
   markAsRead: () => markChatGroupsAsRead(groupId),
   sendText: ({text = ''}) => sendGroupChatMessage(groupId, text),

@@ -8,6 +8,7 @@ import {sessionHolder} from '@/state/session-holder'
 import {type Dispatch, getState} from '@/state/store-access'
 import {updateWorkspaceLoading} from '@/state/workspace'
 import {fetchArticles} from './articles'
+import {individualChat, teamChat} from './chats'
 import {fetchChatGroupsIndividual, refreshContactsAndChatGroups} from './contacts-and-chat-groups'
 import {convertIndividual} from './convert-contact'
 import {
@@ -17,6 +18,7 @@ import {
 } from './fetch-meetings'
 import {loadAboutWorkspaceCards, loadHomeTabConfig, loadMyWorkspaceCards} from './home-tab'
 import {fetchInvitations} from './invitations'
+import {fetchHistoricalMessages} from './load-messages'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsIndividual,
@@ -58,7 +60,7 @@ const loadRestForRepresentative = async (
 ) => {
   await fetchOrganizationsRepresentative(dispatch, representativeId)
   await fetchAndUpdateOrganization(dispatch, organizationId)
-  const [representative] = await Promise.all([
+  const [representative, {colleagueChatGroup}] = await Promise.all([
     fetchRepresentative(dispatch, organizationId, representativeId),
     refreshContactsAndChatGroups(dispatch),
   ])
@@ -66,6 +68,7 @@ const loadRestForRepresentative = async (
     fetchRepresentatives(dispatch, organizationId),
     fetchArticles(dispatch),
     fetchInvitations(dispatch, representative.phoneNumber),
+    colleagueChatGroup && fetchHistoricalMessages(dispatch, teamChat(colleagueChatGroup.id)),
     fetchMeetingsConfiguration(dispatch, countryCode),
     loadMyWorkspaceCards(dispatch, organizationId),
     loadAboutWorkspaceCards(dispatch, organizationId),
@@ -109,6 +112,7 @@ const loadForIndividual = async (dispatch: Dispatch) => {
   await fetchPatientMeetings(dispatch, individualId, organizationId)
 
   Promise.allSettled([
+    fetchHistoricalMessages(dispatch, individualChat(organizationId, individualId)),
     fetchArticles(dispatch),
     fetchChatGroupsIndividual(dispatch),
     fetchOrganizationsIndividual(dispatch, individualId),

@@ -1,8 +1,10 @@
-import {useEffect, useRef} from 'react'
+import {useEffect, useRef, useState} from 'react'
 
 import {eventsService} from '@/core/events'
+import {logger} from '@/core/logger'
 import {isWeb} from '@/core/platform'
 import {useInterval} from '@/core/use-interval'
+import {messagingService} from './push'
 import {type DataMessagePayload, isDataMessagePayload, type PushMessage} from './push/messages'
 
 /** Always the function of the latest drawing, which knows the screen's current state. */
@@ -44,4 +46,21 @@ export const useForegroundInterval = ({handler, timeout, isEnabled}: ForegroundI
     if (isEnabled) newest.current()
   }
   useInterval(refresh, timeout, [isEnabled], isWeb)
+}
+
+/** Whether a screen must ask the server again and again, because no push messages reach this device. */
+export const usePollingFallback = (what: string) => {
+  const [isPolling, setPolling] = useState(false)
+
+  useEffect(() => {
+    const choosePolling = async () => {
+      // Nobody knows after a failure, and old news are worse than a few calls too many.
+      if (await messagingService.isAuthorized().catch(() => false)) return
+      logger.info(`Using polling fallback to refresh ${what}`)
+      setPolling(true)
+    }
+    choosePolling()
+  }, [what])
+
+  return isPolling
 }

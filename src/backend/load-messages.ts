@@ -79,7 +79,6 @@ export const fetchMoreHistoricalMessages = async (dispatch: Dispatch, chat: Chat
 
 const loadFirstPage = async (dispatch: Dispatch, chat: Chat, progress: Progress) => {
   progress.isMissing = true
-  dispatch(chat.list.loading())
   try {
     const page = await getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH})
     progress.isMissing = false
@@ -91,23 +90,33 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, progress: Progress)
       await fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)
     }
   } catch (error) {
-    if (isViolatedInvariantError(error)) return
-    logger.info(`Failed to fetch historical messages, error: ${error}`)
-    dispatch(chat.list.loadingFailed(error))
-    if (chat.errorCode) dispatch(updateError(chat.errorCode))
+    if (!isViolatedInvariantError(error)) dispatch(chat.list.loadingFailed(error))
+    throw error
   }
 }
 
-/**
- * Loads the newest messages in place of those that the store has. A failure is recorded there, and the next refresh
- * tries again.
- */
-export const fetchHistoricalMessages = (dispatch: Dispatch, chat: Chat) => {
-  const progress = progressOf(chat)
+/** All who want the first page at a time share one. */
+const shareFirstPage = (dispatch: Dispatch, chat: Chat, progress: Progress) => {
   progress.firstPage ??= loadFirstPage(dispatch, chat, progress).finally(() => {
     progress.firstPage = undefined
   })
   return progress.firstPage
+}
+
+/**
+ * Loads the newest messages in place of those that the store has. Never fails: what goes wrong is recorded there, and the
+ * next refresh tries again.
+ */
+export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) => {
+  const progress = progressOf(chat)
+  dispatch(chat.list.loading())
+  try {
+    await shareFirstPage(dispatch, chat, progress)
+  } catch (error) {
+    if (isViolatedInvariantError(error)) return
+    logger.info(`Failed to fetch historical messages, error: ${error}`)
+    if (chat.errorCode) dispatch(updateError(chat.errorCode))
+  }
 }
 
 const addNewMessages = async (dispatch: Dispatch, chat: Chat, progress: Progress) => {
@@ -136,9 +145,9 @@ export const fetchUnreadMessages = async (dispatch: Dispatch, chat: Chat) => {
     do {
       // A first page that is under way was asked for before.
       progress.isOutdated = Boolean(progress.firstPage)
-      if (progress.isMissing) await fetchHistoricalMessages(dispatch, chat)
+      if (progress.isMissing) await shareFirstPage(dispatch, chat, progress)
       else await addNewMessages(dispatch, chat, progress)
-    } while (progress.isOutdated && !progress.isMissing)
+    } while (progress.isOutdated)
   } catch {
     // The next refresh asks for the same again.
   } finally {

@@ -1,1 +1,106 @@
-export {ComingScreen as ColleaguesChat} from '@/components/ComingScreen'
+import {useIsFocused} from '@react-navigation/native'
+import UserPlus from 'lucide-react-native/icons/user-plus'
+import {useMemo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import colleagues from '@/_assets/images/colleagues-empty.svg'
+import {teamChat} from '@/backend/chats'
+import {Header} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {Picture} from '@/components/Picture'
+import {SensitiveText} from '@/components/SensitiveText'
+import {formatOrganizationName} from '@/core/formatting'
+import {Black, DravonelWhite} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {selectGroup} from '@/state/group'
+import {selectMessages} from '@/state/messages'
+import {selectOrganization} from '@/state/organization'
+import type {MessageAuthor} from '@/state/records/message'
+import {selectRepresentative} from '@/state/representative'
+import type {Dispatch} from '@/state/store-access'
+import {ChatView} from './ChatView'
+import {teamConversation} from './conversation'
+import {useLiveChat} from './use-live-chat'
+
+/** Where the workspace's colleagues talk among themselves. */
+export function ColleaguesChat({navigation}: ScreenProps) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const {name} = useSelector(selectOrganization)
+  const author = useSelector(selectRepresentative) as MessageAuthor
+  const {id} = useSelector(selectGroup)
+  const {data, ...slice} = useSelector(selectMessages)
+
+  const chat = useMemo(() => (id ? teamChat(id) : undefined), [id])
+  const conversation = useMemo(
+    () => chat && teamConversation({dispatch, chat, author}),
+    [dispatch, chat, author],
+  )
+  useLiveChat(chat, {isShown: useIsFocused()})
+
+  const header = (
+    <Header
+      showOrgSwitcher
+      title={formatOrganizationName(name, translate)}
+      rightIcon={UserPlus}
+      rightLabel={translate('INVITED_REPRESENTATIVES_ADD')}
+      rightOnPress={() => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)}
+    />
+  )
+  if (!chat || !conversation) {
+    return (
+      <View style={styles.screen}>
+        {header}
+        <LoadingSpinner />
+      </View>
+    )
+  }
+  return (
+    <ChatView
+      {...slice}
+      messages={data}
+      chat={chat}
+      conversation={conversation}
+      author={author}
+      pdfConsent="GENERIC_CONFIRM"
+      whenEmpty={<FirstMessageHint />}
+    >
+      {header}
+    </ChatView>
+  )
+}
+
+function FirstMessageHint() {
+  const translate = useTranslate()
+  return (
+    <View style={styles.hint}>
+      <Picture source={colleagues} style={styles.picture} />
+      <SensitiveText style={styles.title}>{translate('MESSAGES_NO_MESSAGES_TITLE')}</SensitiveText>
+      <SensitiveText style={styles.text}>{translate('MESSAGES_NO_MESSAGES_BODY')}</SensitiveText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  hint: {alignItems: 'center', paddingTop: 100, paddingHorizontal: 40, gap: 8},
+  picture: {width: 177, height: 180},
+  title: {
+    fontFamily: 'opensans-bold',
+    fontSize: 20,
+    lineHeight: 28,
+    textAlign: 'center',
+    color: Black,
+  },
+  text: {
+    maxWidth: 440,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Black,
+  },
+})

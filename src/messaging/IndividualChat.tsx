@@ -1,1 +1,70 @@
-export {ComingScreen as IndividualChat} from '@/components/ComingScreen'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useMemo} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {individualChat} from '@/backend/chats'
+import {fetchChatGroupsIndividual} from '@/backend/contacts-and-chat-groups'
+import {Header} from '@/components/Header'
+import {SystemMessage} from '@/components/SystemMessage'
+import {ignoreError} from '@/core/do-nothing'
+import {formatOrganizationName} from '@/core/formatting'
+import {
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
+} from '@/core/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {selectIndividual} from '@/state/individual'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectMessages} from '@/state/messages'
+import {selectOrganization} from '@/state/organization'
+import type {MessageAuthor} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
+import {ChatView} from './ChatView'
+import {individualConversation} from './conversation'
+import {useLiveChat} from './use-live-chat'
+
+/** The patient's conversation with the workspace. */
+export function IndividualChat() {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const {name} = useSelector(selectOrganization)
+  const author = useSelector(selectIndividual) as MessageAuthor
+  const {data, ...slice} = useSelector(selectMessages)
+  const isFocused = useIsFocused()
+
+  const chat = useMemo(() => individualChat(organizationId, author.id), [organizationId, author.id])
+  const conversation = useMemo(
+    () => individualConversation({dispatch, chat, author}),
+    [dispatch, chat, author],
+  )
+  useLiveChat(chat, {isShown: isFocused})
+
+  // What has been read here counts no more.
+  useEffect(() => {
+    if (!isFocused) return
+    return () => {
+      fetchChatGroupsIndividual(dispatch).catch(ignoreError)
+    }
+  }, [dispatch, isFocused])
+
+  return (
+    <ChatView {...slice} messages={data} chat={chat} conversation={conversation} author={author}>
+      <Header showOrgSwitcher title={formatOrganizationName(name, translate)} />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED}
+        message={translate('FORCE_PATIENT_MEETING_CONFIRMATION_ACCEPTED_BANNER')}
+        info
+        sticky
+        dismissable
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED}
+        message={translate('FORCE_PATIENT_MEETING_CONFIRMATION_TO_BE_RESCHEDULED_BANNER')}
+        info
+        sticky
+        dismissable
+      />
+    </ChatView>
+  )
+}

@@ -1,9 +1,12 @@
+import {sessionHolder} from '@/state/session-holder'
 import type {Metrics, RequestOptions} from './request'
 import {sessionHooks} from './session-hooks'
 import {trackApiCall} from './tracking'
 
 const recordOutcome = (outcome: 'SUCCESS' | 'ERROR', metrics?: Metrics) => {
   if (!metrics?.event || metrics.userId === undefined) return
+  // Somebody else has signed in since the call was made.
+  if (metrics.userId && metrics.userId !== sessionHolder.getUserId()) return
   // Later, so that the caller goes on first.
   setTimeout(trackApiCall, 0, `${metrics.event}_MOBILE_${outcome}`, metrics.properties)
 }

@@ -2,6 +2,7 @@ import {memo} from 'react'
 import {View} from 'react-native'
 
 import {ContactList} from '@/components/ContactList'
+import {TryAgain} from '@/components/TryAgain'
 import type {Contact} from '@/state/records/contact'
 import {ContactRow} from './ContactRow'
 import {ContactsBanners} from './ContactsBanners'
@@ -9,7 +10,7 @@ import {ContactsSwitch} from './ContactsSwitch'
 import {ContactsViewStyle as styles} from './ContactsViewStyle'
 import {EmptyList} from './EmptyList'
 import {FilteredListHeader} from './FilteredListHeader'
-import {TryAgain} from './TryAgain'
+
 import {type Props, useContactsLists} from './useContactsLists'
 
 const renderRow = ({item}: {item: Contact}) => <ContactRow contact={item} />
@@ -37,7 +38,7 @@ export const ContactsLists = memo((props: Props) => {
         ListEmptyComponent={
           isSearch || hasFailed ? null : <EmptyList isLoading={isLoading} activeTab={activeTab} />
         }
-        ListFooterComponent={hasFailed ? <TryAgain refreshContacts={refreshContacts} /> : null}
+        ListFooterComponent={hasFailed ? <TryAgain load={refreshContacts} /> : null}
       />
     </View>
   )

@@ -1,20 +1,19 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useState} from 'react'
+import {useCallback, useEffect} from 'react'
 import {AppState} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
-import {messagingService} from '@/backend/push/messaging-service'
+import {usePollingFallback} from '@/backend/live-refresh'
 import {POLLING_INTERVAL_FALLBACK_CONTACT_LIST} from '@/core/constants'
 import {ignoreError} from '@/core/do-nothing'
-import {logger} from '@/core/logger'
 import {useInterval} from '@/core/use-interval'
 import type {Dispatch} from '@/state/store-access'
 
 /** Loads the lists anew whenever somebody comes back to them, and regularly where no push messages do it. */
 export const useContactsRefresh = () => {
   const dispatch = useDispatch<Dispatch>()
-  const [isPolling, setPolling] = useState(false)
+  const isPolling = usePollingFallback('contact list')
 
   const refreshContacts = useCallback(async () => {
     const loadAnew = {chatGroups: false, contacts: false, requesters: false}
@@ -26,17 +25,6 @@ export const useContactsRefresh = () => {
       refreshContacts()
     }, [refreshContacts]),
   )
-
-  useEffect(() => {
-    const choosePolling = async () => {
-      // Nobody knows after a failure, and old counts are worse than a few calls too many.
-      const isAuthorized = await messagingService.isAuthorized().catch(() => false)
-      if (isAuthorized) return
-      logger.info('Using polling fallback to refresh contact list')
-      setPolling(true)
-    }
-    choosePolling()
-  }, [])
 
   useEffect(() => {
     if (isPolling) return

@@ -1,21 +1,21 @@
 import {useState} from 'react'
 import {Pressable, View} from 'react-native'
 
-import {LoadingSpinner} from '@/components/loading'
-import {SensitiveText} from '@/components/SensitiveText'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {LoadingSpinner} from './loading'
+import {SensitiveText} from './SensitiveText'
 
-/** Instead of patients who couldn't be loaded. */
-export function TryAgain({refreshContacts}: {refreshContacts: () => Promise<void>}) {
+/** Stands in place of what couldn't be loaded. */
+export function TryAgain({load}: {load: () => Promise<void>}) {
   const translate = useTranslate()
   const styles = useStyles()
   const [isTrying, setTrying] = useState(false)
 
   const tryAgain = async () => {
     setTrying(true)
-    await refreshContacts()
+    await load()
     setTrying(false)
   }
 

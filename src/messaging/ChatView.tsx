@@ -1,0 +1,94 @@
+import type {LegendListRef} from '@legendapp/list/react-native'
+import {type ComponentProps, type ReactNode, useRef} from 'react'
+import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {fetchHistoricalMessages, fetchMoreHistoricalMessages} from '@/backend/load-messages'
+import {LoadingSpinner} from '@/components/loading'
+import {SystemMessage} from '@/components/SystemMessage'
+import {TryAgain} from '@/components/TryAgain'
+import {ignoreError} from '@/core/do-nothing'
+import {isIOS} from '@/core/platform'
+import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/system-message-keys'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import type {Message} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
+import {FileOpenError} from './attachments/FileOpenError'
+import {ChatComposer} from './composer/ChatComposer'
+import type {Conversation} from './conversation'
+import {MessageList} from './message-list/MessageList'
+
+interface Props extends Omit<ComponentProps<typeof ChatComposer>, 'onFocus'> {
+  conversation: Conversation
+  /** Newest first. */
+  messages: Message[]
+  loading: boolean
+  error: boolean
+  noMoreHistoricalMessages: boolean
+  /** Stands in place of the first message. */
+  whenEmpty?: ReactNode
+  /** The header, and whatever else lies above the messages. */
+  children: ReactNode
+}
+
+/** A conversation's whole screen. */
+export function ChatView({
+  conversation,
+  messages,
+  loading,
+  error,
+  noMoreHistoricalMessages,
+  whenEmpty,
+  children,
+  ...composer
+}: Props) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const list = useRef<LegendListRef>(null)
+  const {chat} = composer
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIOS ? 'padding' : undefined}
+      keyboardVerticalOffset={10}
+      style={styles.screen}
+    >
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED}
+        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED')}
+      />
+      <FileOpenError />
+      {children}
+      <View style={styles.column}>
+        {messages.length > 0 ? (
+          <MessageList
+            ref={list}
+            messages={messages}
+            conversation={conversation}
+            noMoreHistoricalMessages={noMoreHistoricalMessages}
+            loadMore={() => fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)}
+          />
+        ) : loading ? (
+          <LoadingSpinner />
+        ) : error ? (
+          <TryAgain load={() => fetchHistoricalMessages(dispatch, chat)} />
+        ) : (
+          whenEmpty
+        )}
+      </View>
+      <ChatComposer {...composer} onFocus={() => list.current?.scrollToEnd({animated: false})} />
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {
+    flex: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 960,
+    backgroundColor: DravonelWhite,
+  },
+})

@@ -1,0 +1,28 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Spinner} from '@/components/Spinner'
+import {dateToTitle} from '@/core/date-to-title'
+import {MiddleGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {MessageDivider} from '@/messaging/MessageDivider'
+import type {Message} from '@/state/records/message'
+
+interface Props {
+  oldest: Message
+  noMoreHistoricalMessages: boolean
+}
+
+/** Stands above the oldest message: its day, or the sign that older ones may follow. */
+export function MessageListFooter({oldest, noMoreHistoricalMessages}: Props) {
+  const translate = useTranslate()
+  if (noMoreHistoricalMessages) {
+    return <MessageDivider dividerTitle={dateToTitle(oldest.createdAt, translate)} />
+  }
+  return (
+    <View style={styles.waiting}>
+      <Spinner size="small" color={MiddleGrey} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({waiting: {alignItems: 'center', paddingVertical: 20}})
