@@ -1,4 +1,3 @@
-import {logger} from '@/core/logger'
 import {type Catalogue, languages, loadCatalogue} from './catalogues'
 import {markPageLanguage} from './device-locale'
 
@@ -55,11 +54,6 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
     i18n.translate = getFixedT()
     for (const listener of listeners) listener()
     onReady()
-    // Only later screens show dates, and English is built in.
-    if (current === 'en') return
-    import('@/core/date-locale')
-      .then(({setDateLocale}) => setDateLocale(current))
-      .catch(error => logger.warn(`Dates are shown in English: ${error}`))
   })
   return i18n
 }

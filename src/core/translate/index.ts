@@ -12,11 +12,29 @@ type I18n = ReturnType<typeof createI18n>
 
 let instance: I18n | undefined
 
+/** Only later screens show dates, and English is built in. */
+const loadDateLocale = async (language: string) => {
+  if (language === 'en' || !languages.includes(language)) return
+  try {
+    const {setDateLocale} = await import('@/core/date-locale')
+    await setDateLocale(language)
+  } catch (error) {
+    logger.warn(`Dates are shown in English: ${error}`)
+  }
+}
+
 /** Makes the one translation instance; it answers at once, while its texts are still on their way. */
 export const configureI18n = (addressTemplate: string, onReady: () => void) => {
-  if (instance) logger.info('I18n service already configured.')
-  instance ??= createI18n(deviceLocale(), addressTemplate, onReady)
-  return instance
+  if (instance) {
+    logger.info('I18n service already configured.')
+    return instance
+  }
+  const i18n = createI18n(deviceLocale(), addressTemplate, () => {
+    onReady()
+    loadDateLocale(i18n.language)
+  })
+  instance = i18n
+  return i18n
 }
 
 export const getI18nInstance = () => instance
