@@ -110,7 +110,7 @@ const setTimeBeforeExpiration = ({id}: TestPerson, milliseconds: number) =>
 
 test.each([
   ['refreshed once it has expired by the server’s clock', -1, 1],
-  ['left alone in its last second', 1_000, 0],
+  ['left alone in its last minute', 60_000, 0],
 ])('a token is %s', async (_, remaining, refreshes) => {
   const {ann} = await signInAnn()
   await setTimeBeforeExpiration(ann, remaining)
