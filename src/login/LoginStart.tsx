@@ -10,14 +10,15 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SideBubbles} from '@/components/SideBubbles'
 import {useTranslate} from '@/core/translate'
 import {useStyles} from './LoginStartStyle'
-import {type Props, useLoginStart} from './useLoginStart'
+import type {StartProps} from './useGuestCalls'
+import {useLoginStart} from './useLoginStart'
 
 const UpdateReminder = lazyPart(async () => (await import('./UpdateReminder')).UpdateReminder)
 const LoginFilm = lazyPart(async () => (await import('./LoginFilm')).LoginFilm)
 const LoginBanners = lazyPart(async () => (await import('./LoginBanners')).LoginBanners)
 
 /** The first screen, and the one that every logout returns to. */
-export function LoginStart(props: Props) {
+export function LoginStart(props: StartProps) {
   const {isResuming, isUpdateDue, isShown, ...start} = useLoginStart(props)
   const translate = useTranslate()
   const styles = useStyles()

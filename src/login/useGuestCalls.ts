@@ -1,0 +1,32 @@
+import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/constants'
+import {MEETING_CALL} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {sessionHolder} from '@/state/session-holder'
+import {findCopiedMeeting} from './copied-meeting'
+import {useLaterValue} from './use-later-value'
+
+/** Both are given by other screens, never by a link. */
+export type StartProps = ScreenProps<{
+  [PARAMETER_PHONE]?: string
+  [PARAMETER_LEFT_MEETING]?: string
+}>
+
+/** Offers guests the call that they have just left, and on phones one whose link they have copied. */
+export const useGuestCalls = ({navigation, route}: StartProps) => {
+  const showLeftMeeting = useShowActionModal('LeftMeetingAsGuest')
+  const showJoinCall = useShowActionModal('JoinCallAsGuest')
+
+  useLaterValue(route.params?.[PARAMETER_LEFT_MEETING], async meetingId => {
+    const {status} = await showLeftMeeting()
+    if (status === 'responded') navigation.navigate(MEETING_CALL, {meetingId})
+  })
+
+  return async () => {
+    if (sessionHolder.hasSession()) return
+    const meeting = await findCopiedMeeting()
+    if (meeting && (await showJoinCall()).status === 'responded') {
+      navigation.navigate(MEETING_CALL, meeting)
+    }
+  }
+}
