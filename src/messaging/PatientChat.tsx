@@ -1,1 +1,0 @@
-export {ComingScreen as PatientChat} from '@/components/ComingScreen'

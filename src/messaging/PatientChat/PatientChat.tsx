@@ -1,0 +1,30 @@
+import {useEffect} from 'react'
+import {useSelector} from 'react-redux'
+
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {selectCurrentContact} from '@/state/contacts'
+import {PatientConversation} from './PatientConversation'
+
+/** The conversation with the current contact: make somebody that before you open it. */
+export function PatientChat({navigation, route}: ScreenProps<{withShareMenu?: boolean}>) {
+  const contact = useSelector(selectCurrentContact)
+  const goBack = () => safelyGoBack(navigation)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a contact who is removed later leaves the way back to the person
+  useEffect(() => {
+    if (!contact) goBack()
+  }, [])
+
+  if (!contact) return <Header leftIcon={ThemedBackIcon} leftOnPress={goBack} />
+  return (
+    <PatientConversation
+      // Whatever has been typed or picked for one patient must not reach the next.
+      key={contact.id}
+      contact={contact}
+      navigation={navigation}
+      opensWithMenu={route.params?.withShareMenu}
+    />
+  )
+}

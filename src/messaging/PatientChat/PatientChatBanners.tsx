@@ -1,0 +1,97 @@
+import {StyleSheet} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {FormattedText} from '@/components/FormattedText'
+import {SystemMessage} from '@/components/SystemMessage'
+import {alertService} from '@/core/alert-service'
+import {
+  SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
+  SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
+  SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
+  SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
+  SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
+  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+} from '@/core/system-message-keys'
+import {Black, Cerulean} from '@/core/theme/colors'
+import {MessageBubbleText} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {selectOrganizationUuid} from '@/state/login-state'
+import type {Contact} from '@/state/records/contact'
+import type {Dispatch} from '@/state/store-access'
+import {resendInvitation} from './resend-invitation'
+import {useNewcomerBanner} from './useNewcomerBanner'
+
+/** How actions in this conversation ended, and whether a new patient can read it yet. */
+export function PatientChatBanners({contact}: {contact: Contact}) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const date = useNewcomerBanner(contact)
+  const {firstName} = contact
+
+  const explainReminders = () =>
+    alertService(
+      {
+        title: translate('MEETING_INFORMATION_POPUP_TITLE'),
+        message: translate('MEETING_INFORMATION_POPUP_MESSAGE'),
+        buttons: [{text: translate('GENERIC_OK')}],
+      },
+      dispatch,
+    )
+
+  return (
+    <>
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR}
+        message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
+        error
+      />
+      <SystemMessage messageKey={SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN} warning sticky dismissable>
+        <FormattedText
+          text={translate('PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA', {firstName})}
+          formatMap={{
+            link: {
+              style: styles.link,
+              onPress: () => resendInvitation(dispatch, translate, organizationId, contact),
+            },
+          }}
+          style={styles.text}
+        />
+      </SystemMessage>
+      <SystemMessage messageKey={SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT} warning sticky>
+        <FormattedText
+          text={translate('PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA', {firstName, date})}
+          formatMap={{link: {style: styles.link, onPress: explainReminders}}}
+          style={styles.text}
+        />
+      </SystemMessage>
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_PATIENT_LOGGED_IN}
+        message={translate('PATIENT_CHAT_LOGGED_IN_MESSAGE', {firstName})}
+        sticky
+        dismissable
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}
+        message={translate('SYSTEM_MESSAGE_INVITATION_RESENT')}
+        dismissable
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_ERROR}
+        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+        error
+        dismissable
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: 'opensans-regular',
+    fontSize: MessageBubbleText,
+    lineHeight: 24,
+    color: Black,
+  },
+  link: {color: Cerulean, textDecorationLine: 'underline'},
+})

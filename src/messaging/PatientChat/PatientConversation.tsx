@@ -1,0 +1,81 @@
+import NotebookPen from 'lucide-react-native/icons/notebook-pen'
+import {useMemo} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {patientChat} from '@/backend/chats'
+import {fetchHistoricalMessages} from '@/backend/load-messages'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {getContactName} from '@/core/person-names'
+import {useTranslate} from '@/core/translate'
+import {ChatView} from '@/messaging/ChatView'
+import {patientShareOptions} from '@/messaging/composer/share-options'
+import {patientConversation} from '@/messaging/conversation'
+import {ResolveBar} from '@/messaging/ResolveBar'
+import {useLiveChat} from '@/messaging/use-live-chat'
+import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_CASE_NOTES, REPRESENTATIVES_PATIENT_INFO} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectOrgMessages} from '@/state/org-messages'
+import {selectIsMarkChatResolvedEnabled} from '@/state/organization'
+import type {Contact} from '@/state/records/contact'
+import type {Message, MessageAuthor} from '@/state/records/message'
+import {selectRepresentative} from '@/state/representative'
+import type {Dispatch} from '@/state/store-access'
+import {PatientChatBanners} from './PatientChatBanners'
+
+interface Props {
+  contact: Contact
+  navigation: Navigation
+  opensWithMenu?: boolean
+}
+
+const noMessages: Message[] = []
+
+export function PatientConversation({contact, navigation, opensWithMenu}: Props) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const author = useSelector(selectRepresentative) as MessageAuthor
+  const canBeResolved = useSelector(selectIsMarkChatResolvedEnabled)
+  const {data, ...slice} = useSelector(selectOrgMessages)
+  const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
+
+  const chat = useMemo(() => patientChat(organizationId, id), [organizationId, id])
+  // Every refresh of the patients makes a new contact. That alone must not draw all messages again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: messages need no more of the contact
+  const conversation = useMemo(
+    () => patientConversation({dispatch, chat, author}, contact),
+    [dispatch, chat, author, lastName, zuvoTeam],
+  )
+  useLiveChat(chat, {load: fetchHistoricalMessages})
+
+  return (
+    <ChatView
+      {...slice}
+      messages={data[id] ?? noMessages}
+      conversation={conversation}
+      chat={chat}
+      author={author}
+      options={patientShareOptions}
+      pdfConsent="GENERIC_SHARE"
+      enableReadReceipt
+      atBottom
+      opensWithMenu={opensWithMenu}
+    >
+      <Header
+        title={getContactName({...contact, translate}).fullName}
+        subTitle={nin || phoneNumber}
+        titleCentered={false}
+        titleOnPress={() => navigation.navigate(REPRESENTATIVES_PATIENT_INFO)}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+        rightIcon={NotebookPen}
+        rightLabel={translate('CASE_NOTES_TITLE')}
+        rightOnPress={() => navigation.navigate(REPRESENTATIVES_CASE_NOTES)}
+      />
+      {canBeResolved && <ResolveBar />}
+      <PatientChatBanners contact={contact} />
+    </ChatView>
+  )
+}

@@ -1,0 +1,41 @@
+import {sendInvitationToIndividual} from '@/backend/patient-invitations'
+import {trackRepresentativeResendInvite} from '@/backend/trackers'
+import {alertService} from '@/core/alert-service'
+import {
+  SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
+  SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
+} from '@/core/system-message-keys'
+import type {Translate} from '@/core/translate'
+import type {Contact} from '@/state/records/contact'
+import type {Dispatch} from '@/state/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+/** Asks first: the patient gets an SMS. */
+export const resendInvitation = (
+  dispatch: Dispatch,
+  translate: Translate,
+  organizationId: string,
+  {id, firstName, lastName}: Contact,
+) => {
+  const send = async () => {
+    try {
+      await sendInvitationToIndividual(organizationId, id)
+      trackRepresentativeResendInvite()
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS))
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR))
+    }
+  }
+  alertService(
+    {
+      title: translate('RESEND_INVITATION_TITLE', {name: `${firstName} ${lastName} `}),
+      message: translate('RESEND_INVITATION_MESSAGE'),
+      buttons: [
+        {text: translate('GENERIC_CANCEL'), style: 'cancel'},
+        {text: translate('GENERIC_SEND'), onPress: send},
+      ],
+      options: {cancelable: false},
+    },
+    dispatch,
+  )
+}

@@ -1,0 +1,53 @@
+import {useLayoutEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {getMyMeetings} from '@/backend/meetings'
+import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/dates'
+import {ignoreError} from '@/core/do-nothing'
+import {withOrganizationInvariant} from '@/core/invariants'
+import {
+  SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
+  SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
+  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+} from '@/core/system-message-keys'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import type {Contact} from '@/state/records/contact'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {findNextMeeting} from './find-next-meeting'
+
+/** Says, when the conversation opens, whether a new patient can read it yet. */
+export function useNewcomerBanner(contact: Contact) {
+  const dispatch = useDispatch()
+  const userId = useSelector(selectUserUuid) ?? ''
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const [meetingDate, setMeetingDate] = useState('')
+
+  // Before anything is seen: the banner of the conversation that was opened last still stands.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what changes later isn't news any more
+  useLayoutEffect(() => {
+    const show = (key: string) => dispatch(showSystemMessage(key))
+    let isOpen = true
+
+    const showForInvited = async () => {
+      const meetings = await withOrganizationInvariant(getMyMeetings(userId, organizationId))
+      if (!isOpen) return
+      const meeting = findNextMeeting(meetings, contact.phoneNumber)
+      if (!meeting) return show(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN)
+      const format = DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK
+      setMeetingDate(formatDate(meeting.startDateTime, format))
+      show(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT)
+    }
+
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN))
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_LOGGED_IN))
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT))
+    if (!contact.signedIn) showForInvited().catch(ignoreError)
+    else if (!contact.zuvoTeam && !contact.used) show(SYSTEM_MESSAGE_PATIENT_LOGGED_IN)
+
+    return () => {
+      isOpen = false
+    }
+  }, [])
+
+  return meetingDate
+}
