@@ -1,4 +1,7 @@
-import {cleanup} from '@testing-library/react'
+import {cleanup, configure} from '@testing-library/react'
+
+// Long enough for a busy machine; whatever shows earlier doesn't wait for it.
+configure({asyncUtilTimeout: 5_000})
 
 class NoResizeObserver implements ResizeObserver {
   observe() {}

@@ -129,6 +129,7 @@ export const heard = (event: string) => new Promise(resolve => eventsService.onc
 
 /** Leaves a device that nobody has used yet. */
 export const forgetEverybody = async () => {
+  eventsService.emit('LOGGING_OUT')
   await closeSessionWithCleanup()
   store.dispatch(resetApp())
   localStorage.clear()
