@@ -47,7 +47,7 @@ const attachments: Record<string, Sample[]> = {
   ],
   'Being sent, not sent, not loaded': [
     {type: 'image/jpeg'},
-    {type: 'image/jpeg', failed: true},
+    {name: 'photo-of-my-knee-after-the-operation.jpg', type: 'image/jpeg', failed: true},
     {type: 'image/jpeg', ...stored, createdBy: elsa},
   ],
   'A video that this browser cannot show': [

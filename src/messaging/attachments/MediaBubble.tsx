@@ -27,7 +27,7 @@ export function MediaBubble({message: {attachment, failed}, isFirstPerson}: Bubb
       {!isStored && localUri && !isVideo(attachment) && (
         <Image source={{uri: localUri}} style={styles.whole} />
       )}
-      {!isStored && (failed ? <FailedSign /> : <WaitingSign />)}
+      {!isStored && (failed ? <FailedSign text={toShownName(attachment)} /> : <WaitingSign />)}
     </View>
   )
 }

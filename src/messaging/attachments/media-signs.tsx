@@ -16,10 +16,12 @@ export const WaitingSign = () => (
   </Sign>
 )
 
-export const FailedSign = ({text}: {text?: string}) => (
+export const FailedSign = ({text}: {text: string}) => (
   <Sign>
     <CircleAlert aria-hidden size={32} strokeWidth={1.9} color={RedStrong} />
-    {text && <SensitiveText style={styles.text}>{text}</SensitiveText>}
+    <SensitiveText numberOfLines={3} style={styles.text}>
+      {text}
+    </SensitiveText>
   </Sign>
 )
 

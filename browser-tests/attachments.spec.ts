@@ -1,0 +1,66 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {control, type Person, signIn} from './people'
+
+const files = 'local-backend/files'
+const pdf = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF')
+
+const makePeople = async (request: APIRequestContext) => {
+  const {people} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}],
+    people: [
+      {
+        firstName: 'Amira',
+        lastName: 'Haddad',
+        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_REPRESENTATIVE'}],
+      },
+      {
+        firstName: 'Elsa',
+        lastName: 'Nyström',
+        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_INDIVIDUAL'}],
+      },
+    ],
+    conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}],
+  })
+  return people as [Person, Person]
+}
+
+const share = async (page: Page, option: string, file: Parameters<Page['setInputFiles']>[1]) => {
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText(option).click()
+  await (await chooser).setFiles(file)
+}
+
+test('a professional sees and opens what a patient sends', async ({page, browser, request}) => {
+  const [amira, elsa] = await makePeople(request)
+  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
+  await signIn(phone, elsa)
+  await share(phone, 'Share photo or video', `${files}/photo-walk.jpg`)
+  await share(phone, 'Share photo or video', `${files}/start-film.mp4`)
+  const result = {name: 'Result #3: ok?.pdf', mimeType: 'application/pdf', buffer: pdf}
+  await share(phone, 'Share PDF file', result)
+  // The dialog lets people choose other kinds, too.
+  const letter = {name: 'Letter.docx', mimeType: 'application/msword', buffer: pdf}
+  await share(phone, 'Share PDF file', letter)
+
+  await signIn(page, amira)
+  await page.getByRole('tab', {name: /^Patients/}).click()
+  await page.getByRole('button', {name: 'Elsa Nyström'}).click()
+  await expect(page.getByRole('button', {name: 'Letter.docx Misc File'})).toBeVisible()
+
+  await page.getByRole('button', {name: result.name}).click()
+  const opened = page.context().waitForEvent('response', file => /\?token=/.test(file.url()))
+  await page.getByRole('button', {name: 'Confirm'}).click()
+  const response = await opened
+  expect([response.status(), response.headers()['content-type']]).toEqual([200, result.mimeType])
+  await page.bringToFront()
+
+  await page.getByRole('button', {name: 'start-film.mp4'}).click()
+  const player = page.locator('video:fullscreen')
+  await expect(player).toHaveJSProperty('paused', false)
+  await page.evaluate(() => document.exitFullscreen())
+  await expect(page.locator('video')).toHaveJSProperty('paused', true)
+
+  await page.getByRole('button', {name: 'photo-walk.jpg'}).click()
+  await expect(page.getByRole('dialog').locator('img')).not.toHaveJSProperty('naturalWidth', 0)
+})
