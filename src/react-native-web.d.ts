@@ -7,6 +7,7 @@ declare module 'react-native' {
     readonly focused?: boolean
   }
   interface PressableProps {
+    onMouseDown?: (event: {preventDefault: () => void}) => void
     onKeyDown?: (event: {key: string; preventDefault: () => void}) => void
   }
   interface ViewProps {

@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {FormattedText} from '@/components/FormattedText'
@@ -46,31 +46,38 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
         message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
         error
       />
-      <SystemMessage messageKey={SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN} warning sticky dismissable>
-        <FormattedText
-          text={translate('PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA', {firstName})}
-          formatMap={{
-            link: {
-              style: styles.link,
-              onPress: () => resendInvitation(dispatch, translate, organizationId, contact),
-            },
-          }}
-          style={styles.text}
+      <View style={styles.column}>
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN}
+          warning
+          sticky
+          dismissable
+        >
+          <FormattedText
+            text={translate('PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA', {firstName})}
+            formatMap={{
+              link: {
+                style: styles.link,
+                onPress: () => resendInvitation(dispatch, translate, organizationId, contact),
+              },
+            }}
+            style={styles.text}
+          />
+        </SystemMessage>
+        <SystemMessage messageKey={SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT} warning sticky>
+          <FormattedText
+            text={translate('PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA', {firstName, date})}
+            formatMap={{link: {style: styles.link, onPress: explainReminders}}}
+            style={styles.text}
+          />
+        </SystemMessage>
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_PATIENT_LOGGED_IN}
+          message={translate('PATIENT_CHAT_LOGGED_IN_MESSAGE', {firstName})}
+          sticky
+          dismissable
         />
-      </SystemMessage>
-      <SystemMessage messageKey={SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT} warning sticky>
-        <FormattedText
-          text={translate('PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA', {firstName, date})}
-          formatMap={{link: {style: styles.link, onPress: explainReminders}}}
-          style={styles.text}
-        />
-      </SystemMessage>
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_PATIENT_LOGGED_IN}
-        message={translate('PATIENT_CHAT_LOGGED_IN_MESSAGE', {firstName})}
-        sticky
-        dismissable
-      />
+      </View>
       <SystemMessage
         messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}
         message={translate('SYSTEM_MESSAGE_INVITATION_RESENT')}
@@ -87,6 +94,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
 }
 
 const styles = StyleSheet.create({
+  column: {alignSelf: 'center', width: '100%', maxWidth: 960},
   text: {
     fontFamily: 'opensans-regular',
     fontSize: MessageBubbleText,
