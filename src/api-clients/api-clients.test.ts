@@ -215,3 +215,18 @@ test.each([
   const call = new OnboardingApi({basePath}).onboardCareGiver({onboardCareGiverRequest})
   await expect(call).rejects.toMatchObject({message: 'The server answered 400.', body})
 })
+
+test('a call fails when the server leaves it without an answer', async () => {
+  vi.useFakeTimers()
+  fetched.mockImplementation(
+    (_, {signal} = {}) =>
+      new Promise((_resolve, reject) => {
+        signal?.addEventListener('abort', () => reject(signal.reason))
+      }),
+  )
+  const call = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
+  const outcome = call.catch(error => error.name)
+  await vi.advanceTimersByTimeAsync(30_000)
+  vi.useRealTimers()
+  expect(await outcome).toBe('AbortError')
+})
