@@ -27,7 +27,7 @@ export function LoginStart(props: StartProps) {
   if (isUpdateDue) return <UpdateReminder onClose={start.onCloseReminder} />
   if (isResuming) return <View style={styles.screen} />
   return (
-    <View style={styles.screen}>
+    <View style={styles.screen} dataSet={{ground: 'dark'}}>
       {/* The steps that lie above are white. */}
       {isFocused && <StatusBar translucent barStyle="light-content" />}
       <Picture source={logo} style={styles.logo} />
