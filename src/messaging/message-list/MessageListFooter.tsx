@@ -15,14 +15,18 @@ interface Props {
 /** Stands above the oldest message: its day, or the sign that older ones may follow. */
 export function MessageListFooter({oldest, noMoreHistoricalMessages}: Props) {
   const translate = useTranslate()
-  if (noMoreHistoricalMessages) {
-    return <MessageDivider dividerTitle={dateToTitle(oldest.createdAt, translate)} />
-  }
   return (
-    <View style={styles.waiting}>
-      <Spinner size="small" color={MiddleGrey} />
+    <View style={styles.footer}>
+      {noMoreHistoricalMessages ? (
+        <MessageDivider dividerTitle={dateToTitle(oldest.createdAt, translate)} />
+      ) : (
+        <Spinner size="small" color={MiddleGrey} />
+      )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({waiting: {alignItems: 'center', paddingVertical: 20}})
+const styles = StyleSheet.create({
+  /** As high with either, so that the messages stay where they are. */
+  footer: {alignItems: 'center', justifyContent: 'center', height: 62},
+})
