@@ -1,5 +1,5 @@
 import {noOps} from '@/core/do-nothing'
-import {UpdateReminder} from '@/login/UpdateReminder'
+import {UpdateReminder} from '@/login/start/UpdateReminder'
 
 /** Only phones show it. */
 export default () => <UpdateReminder onClose={noOps} />

@@ -1,16 +1,16 @@
 import {lazyScreen} from '@/components/lazy-screen'
 import * as routes from '@/navigation/route-names'
 import type {Routes} from '@/navigation/types'
-import {LoginStart} from './LoginStart'
+import {LoginStart} from './start/LoginStart'
 
 /** The steps of signing in and signing up. They exist for everybody, at all times. */
 export const loginRoutes: Routes = {
   [routes.LOGIN]: LoginStart,
   [routes.LOGIN_ENTER_PHONE_NUMBER]: lazyScreen(
-    async () => (await import('./EnterPhoneNumber')).EnterPhoneNumber,
+    async () => (await import('./address/EnterPhoneNumber')).EnterPhoneNumber,
   ),
   [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: lazyScreen(
-    async () => (await import('./EnterOneTimePassword')).EnterOneTimePassword,
+    async () => (await import('./address/EnterOneTimePassword')).EnterOneTimePassword,
   ),
   [routes.LOGIN_CREATE_PASSCODE]: lazyScreen(
     async () => (await import('./CreatePasscode')).CreatePasscode,

@@ -15,7 +15,7 @@ import {selectRepresentative} from '@/state/representative'
 import {
   sendSupportEmailWithIndividualData,
   sendSupportEmailWithRepresentativeData,
-} from '../support-email'
+} from '../support/support-email'
 
 /** The way to the support team; patients are also told what it can't help with. */
 export function SupportPage({navigation}: ScreenProps) {

@@ -13,12 +13,12 @@ import {LOGIN} from '@/navigation/route-names'
 import {hideSplashScreen, selectSplashScreenVisible} from '@/state/splash-screen'
 import type {Dispatch} from '@/state/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {proceedWithPhoneOrEmail} from './proceed-with-phone-or-email'
-import {hasLoginEnded} from './restore'
-import {restoreLoginState} from './restore-login-state'
+import {proceedWithPhoneOrEmail} from '../proceed-with-phone-or-email'
+import {hasLoginEnded} from '../restore'
+import {restoreLoginState} from '../restore-login-state'
+import {useLoginNavigate} from '../use-login-navigate'
 import {showUpdateReminder} from './update-check'
 import {useLaterValue} from './use-later-value'
-import {useLoginNavigate} from './use-login-navigate'
 import {type StartProps, useGuestCalls} from './useGuestCalls'
 import {useMaintenance} from './useMaintenance'
 
@@ -101,7 +101,7 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
 
   useEffect(() => {
     // Most people press "Log In" next.
-    if (isShown) import('./EnterPhoneNumber').catch(ignoreError)
+    if (isShown) import('../address/EnterPhoneNumber').catch(ignoreError)
   }, [isShown])
 
   const open = (addressKey: string) => openInBrowser(translate(addressKey)).catch(ignoreError)

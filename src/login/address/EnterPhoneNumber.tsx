@@ -8,7 +8,7 @@ import {
 } from '@/core/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
-import {StepForm} from './StepForm'
+import {StepForm} from '../StepForm'
 import {useEnterPhoneNumber} from './useEnterPhoneNumber'
 
 /** Asks who wants to log in, by phone number or by e-mail address. */

@@ -16,11 +16,11 @@ import {selectLoginState} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
 import {showSystemMessage} from '@/state/system-message'
+import {endLoginIfOver, leavingWithMessage} from '../end-login'
+import {submitOnEnterKey} from '../submit-on-enter-key'
+import {sendSupportEmailWithPersistedData} from '../support/support-email'
+import {useLoginNavigate} from '../use-login-navigate'
 import {codeDeliveryHint} from './code-delivery-hint'
-import {endLoginIfOver, leavingWithMessage} from './end-login'
-import {submitOnEnterKey} from './submit-on-enter-key'
-import {sendSupportEmailWithPersistedData} from './support-email'
-import {useLoginNavigate} from './use-login-navigate'
 
 const CODE_LENGTH = 6
 /** The server's lock, in milliseconds. */

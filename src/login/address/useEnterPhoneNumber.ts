@@ -11,11 +11,11 @@ import {APP_ONBOARDING_SELECT_ROLE, LOGIN_ENTER_PHONE_NUMBER} from '@/navigation
 import type {ScreenProps} from '@/navigation/types'
 import {updatePhoneNumberValue} from '@/state/phone-number'
 import type {Dispatch} from '@/state/store-access'
-import {proceedWithPhoneOrEmail} from './proceed-with-phone-or-email'
-import {submitOnEnterKey} from './submit-on-enter-key'
-import {sendSupportEmailWithPersistedData} from './support-email'
-import {useLoginNavigate} from './use-login-navigate'
-import {useOpenings} from './use-openings'
+import {proceedWithPhoneOrEmail} from '../proceed-with-phone-or-email'
+import {submitOnEnterKey} from '../submit-on-enter-key'
+import {sendSupportEmailWithPersistedData} from '../support/support-email'
+import {useLoginNavigate} from '../use-login-navigate'
+import {useOpenings} from '../use-openings'
 import {usePhoneNumberOrEmailInput} from './usePhoneNumberOrEmailInput'
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
