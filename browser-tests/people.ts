@@ -2,6 +2,7 @@ import {type APIRequestContext, expect, type Page} from '@playwright/test'
 
 export interface Person {
   id: string
+  individualId: string
   representativeId: string
   firstName: string
   phoneNumber: string

@@ -12,14 +12,15 @@ import type {Message} from './records/message'
 import type {RootState} from './root-reducer'
 
 interface OrgMessagesState extends LoadingState<Record<string, Message[]>> {
-  noMoreHistoricalMessages: boolean
+  /** By patient: the answer for one may come when another's conversation is open. */
+  noMoreHistoricalMessages: Record<string, boolean>
 }
 interface OfPatient {
   individualId: string
 }
 type Page = OfPatient & {messages: Message[]}
 
-const initial: OrgMessagesState = {...notLoaded({}), noMoreHistoricalMessages: false}
+const initial: OrgMessagesState = {...notLoaded({}), noMoreHistoricalMessages: {}}
 
 /** Changes one patient's list; a patient without one starts with an empty list. */
 const changeList = (
@@ -33,6 +34,9 @@ const changeList = (
     [individualId]: change(state.data[individualId] ?? []),
   }),
 })
+const setEnd = (state: OrgMessagesState, {individualId}: OfPatient, isEnd: boolean) => ({
+  noMoreHistoricalMessages: {...state.noMoreHistoricalMessages, [individualId]: isEnd},
+})
 const replace = (state: OrgMessagesState, payload: OfPatient & Replacement) =>
   changeList(state, payload, messages => replaceMessage(messages, payload))
 
@@ -42,17 +46,17 @@ export const orgMessagesReducer = createReducer(initial, {
   ORG_MESSAGES_FAILURE: (state, error: unknown) => ({...state, ...failLoading(state, error)}),
   ORG_MESSAGES_SUCCESS: (state, page: Page) => ({
     ...changeList(state, page, () => page.messages),
-    noMoreHistoricalMessages: page.messages.length === 0,
+    ...setEnd(state, page, page.messages.length === 0),
   }),
   ORG_MORE_MESSAGES_SUCCESS: (state, page: Page) => ({
     ...changeList(state, page, newer => [...newer, ...page.messages]),
-    noMoreHistoricalMessages: page.messages.length === 0,
+    ...setEnd(state, page, page.messages.length === 0),
   }),
   ORG_UNREAD_MESSAGES_SUCCESS: (state, page: Page) =>
     changeList(state, page, older => [...page.messages, ...older]),
   ORG_UNLOAD_MESSAGES_SUCCESS: (state, payload: OfPatient & {idOfLastMessageToKeep: string}) => ({
     ...changeList(state, payload, messages => cutAfter(messages, payload.idOfLastMessageToKeep)),
-    noMoreHistoricalMessages: false,
+    ...setEnd(state, payload, false),
   }),
   ORG_ATTACHMENT_SUCCESS: (state, payload: OfPatient & {message: Message}) =>
     changeList(state, payload, messages => replaceUpload(messages, payload.message)),

@@ -38,7 +38,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const author = useSelector(selectRepresentative) as MessageAuthor
   const canBeResolved = useSelector(selectIsMarkChatResolvedEnabled)
-  const {data, ...slice} = useSelector(selectOrgMessages)
+  const {data, noMoreHistoricalMessages, loading, error} = useSelector(selectOrgMessages)
   const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
 
   const chat = useMemo(() => patientChat(organizationId, id), [organizationId, id])
@@ -52,8 +52,10 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
 
   return (
     <ChatView
-      {...slice}
       messages={data[id] ?? noMessages}
+      noMoreHistoricalMessages={noMoreHistoricalMessages[id] ?? false}
+      loading={loading}
+      error={error}
       conversation={conversation}
       chat={chat}
       author={author}

@@ -1,0 +1,87 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {control, type Person, signIn} from './people'
+
+/** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
+const makeClinic = async (request: APIRequestContext) => {
+  const patient = {
+    lastName: 'Patient',
+    roles: [{workspace: 'Harbour', role: 'ORGANIZATION_INDIVIDUAL'}],
+  }
+  const {people} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}],
+    people: [
+      {
+        firstName: 'Amira',
+        lastName: 'Haddad',
+        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_REPRESENTATIVE'}],
+      },
+      {...patient, firstName: 'Elsa'},
+      {...patient, firstName: 'Karim'},
+      {...patient, firstName: 'Sam', pin: ''},
+    ],
+    conversations: [
+      {workspace: 'Harbour', patient: 'Elsa', messages: 1},
+      {workspace: 'Harbour', patient: 'Karim', messages: 120},
+    ],
+  })
+  const [amira, elsa, , sam] = people as [Person, Person, Person, Person]
+  return {amira, elsa, sam}
+}
+
+const openPatients = async (page: Page, amira: Person) => {
+  await signIn(page, amira)
+  await page.getByRole('tab', {name: /^Patients/}).click()
+}
+const openChat = (page: Page, name: string) => page.getByRole('button', {name}).click()
+const field = (page: Page) => page.getByRole('textbox', {name: 'Type in your message...'})
+
+test('a patient confirms what a professional has written', async ({page, browser, request}) => {
+  const {amira, elsa} = await makeClinic(request)
+  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
+  await signIn(phone, elsa)
+  await openPatients(page, amira)
+  await openChat(page, 'Elsa Patient')
+
+  await field(page).press('Enter')
+  await field(page).fill('Only for walks.')
+  await page.getByRole('checkbox', {name: 'Ask for confirmation'}).click()
+  await page.keyboard.press('Shift+Enter')
+  await page.keyboard.type('Stop if it hurts.')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Confirmation requested')).toBeVisible()
+  await expect(field(page)).toBeFocused()
+
+  await expect(phone.getByText('Stop if it hurts.')).toBeVisible()
+  await phone.getByRole('button', {name: 'Confirm'}).click()
+  await expect(page.getByText(/confirmed by Elsa/)).toBeVisible()
+  await expect(page.getByRole('group')).toHaveCount(3)
+})
+
+test('whoever opens two conversations quickly sees each as it is', async ({page, request}) => {
+  const {amira, elsa} = await makeClinic(request)
+  await openPatients(page, amira)
+  const path = '/chat/groups/messages$'
+  await control(request, 'faults', {
+    path,
+    method: 'GET',
+    person: amira.id,
+    times: 1,
+    delayMs: 2_000,
+  })
+  const late = page.waitForResponse(
+    response => response.url().includes(elsa.individualId) && response.url().includes('toTime'),
+  )
+  await openChat(page, 'Elsa Patient')
+  await field(page).fill('For Elsa only')
+  await page.goBack()
+  await openChat(page, 'Karim Patient')
+  await expect(page.getByText(/^120\./)).toBeVisible()
+  await expect(field(page)).toBeEmpty()
+  // Only now Elsa's messages arrive. They don't end Karim's.
+  await late
+  await page.getByText(/^120\./).hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, -5_000)
+    await expect(page.getByText('1.', {exact: true})).toBeInViewport({timeout: 100})
+  }).toPass()
+})
