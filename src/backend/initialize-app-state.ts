@@ -19,6 +19,7 @@ import {
 import {loadAboutWorkspaceCards, loadHomeTabConfig, loadMyWorkspaceCards} from './home-tab'
 import {fetchInvitations} from './invitations'
 import {fetchHistoricalMessages} from './load-messages'
+import {onlyHere} from './only-here'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsIndividual,
@@ -27,16 +28,6 @@ import {
 import {fetchQuickLinks} from './quick-links'
 import {fetchRepresentative, fetchRepresentatives} from './representatives'
 import {updateTimeZone} from './users'
-
-const openWorkspace = () =>
-  `${sessionHolder.getRoleIndependentUserId()}:${sessionHolder.getOrganizationId()}`
-
-/** Lets nothing into the store once somebody else is signed in or another workspace is open. */
-const onlyHere = (dispatch: Dispatch) => {
-  const here = openWorkspace()
-  return ((action: Parameters<Dispatch>[0]) =>
-    openWorkspace() === here ? dispatch(action) : undefined) as Dispatch
-}
 
 const getUserInfo = () => selectUserInfo(assertNonNull(getState())) ?? {}
 

@@ -11,42 +11,11 @@ import {updateError} from '@/state/error'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
+import {beginning, type ChatMemory, memoryOf} from './chat-memory'
 import type {PageOptions} from './chat-messages'
 import type {Chat} from './chats'
 import {messagesResponseConverter, sortMessagesByTimeDescending} from './convert-message'
-
-/** How far a conversation has been loaded. */
-interface Progress {
-  /** Until its first page has arrived. */
-  isMissing: boolean
-  firstPage?: Promise<void>
-  /** The times of the outermost messages that the server has sent. */
-  oldest: string
-  newest: string
-  isPaging: boolean
-  isRefreshing: boolean
-  /** Something has happened since the refresh that runs asked for news. */
-  isOutdated: boolean
-}
-
-/** Before all messages: whatever the clock of this device says, none is missed. */
-const beginning = new Date(0).toISOString()
-
-const progresses = new Map<string, Progress>()
-
-const progressOf = ({id}: Chat) => {
-  const key = `${sessionHolder.getUserId()}:${id}`
-  const progress = progresses.get(key) ?? {
-    isMissing: true,
-    oldest: beginning,
-    newest: beginning,
-    isPaging: false,
-    isRefreshing: false,
-    isOutdated: false,
-  }
-  progresses.set(key, progress)
-  return progress
-}
+import {recognise, restoreUnsent} from './written-messages'
 
 /** Newest first. */
 const getPage = async (chat: Chat, options: PageOptions) => {
@@ -54,37 +23,48 @@ const getPage = async (chat: Chat, options: PageOptions) => {
   return sortMessagesByTimeDescending(messagesResponseConverter(response))
 }
 
+const isOwn = ({device, createdBy}: Message) =>
+  device !== DEVICE_ID_SERVER && createdBy.id === sessionHolder.getUserId()
+
 const markAsRead = (chat: Chat, page: Message[]) => {
   if (page.length) chat.markAsRead().catch(ignoreError)
 }
 
 /** Adds the next older page. Does nothing while one is under way. */
 export const fetchMoreHistoricalMessages = async (dispatch: Dispatch, chat: Chat) => {
-  const progress = progressOf(chat)
-  if (progress.isPaging || progress.isMissing) return
-  progress.isPaging = true
+  const memory = memoryOf(chat)
+  if (memory.isPaging || memory.isMissing) return
+  memory.isPaging = true
   try {
-    const toTime = progress.oldest
+    const toTime = memory.oldest
     const page = await getPage(chat, {maxCount: MAX_HISTORICAL_MESSAGES_TO_FETCH, toTime})
     // A new first page has taken the place of the list that this one belongs to.
-    if (progress.oldest !== toTime) return
-    progress.oldest = page.at(-1)?.createdAt ?? toTime
+    if (memory.oldest !== toTime) return
+    memory.oldest = page.at(-1)?.createdAt ?? toTime
     dispatch(chat.list.olderPage(page))
   } catch (error) {
     if (!isViolatedInvariantError(error)) throw error
   } finally {
-    progress.isPaging = false
+    memory.isPaging = false
   }
 }
 
-const loadFirstPage = async (dispatch: Dispatch, chat: Chat, progress: Progress) => {
-  progress.isMissing = true
+const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
+  memory.isMissing = true
+  const sentBefore = memory.written.filter(({state}) => state === 'sent')
   try {
-    const page = await getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH})
-    progress.isMissing = false
-    progress.newest = page[0]?.createdAt ?? beginning
-    progress.oldest = page.at(-1)?.createdAt ?? beginning
-    dispatch(chat.list.firstPage(page))
+    const [page] = await Promise.all([
+      getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
+      restoreUnsent(memory),
+    ])
+    for (const message of page) if (isOwn(message)) recognise(memory, message)
+    memory.written = memory.written.filter(written => !sentBefore.includes(written))
+    // The server doesn't know these yet.
+    const unsent = memory.written.map(({message}) => message).reverse()
+    memory.isMissing = false
+    memory.newest = page[0]?.createdAt ?? beginning
+    memory.oldest = page.at(-1)?.createdAt ?? beginning
+    dispatch(chat.list.firstPage([...unsent, ...page]))
     markAsRead(chat, page)
     if (page.length < MAX_INITIAL_MESSAGES_TO_FETCH) {
       await fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)
@@ -96,11 +76,11 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, progress: Progress)
 }
 
 /** All who want the first page at a time share one. */
-const shareFirstPage = (dispatch: Dispatch, chat: Chat, progress: Progress) => {
-  progress.firstPage ??= loadFirstPage(dispatch, chat, progress).finally(() => {
-    progress.firstPage = undefined
+const shareFirstPage = (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
+  memory.firstPage ??= loadFirstPage(dispatch, chat, memory).finally(() => {
+    memory.firstPage = undefined
   })
-  return progress.firstPage
+  return memory.firstPage
 }
 
 /**
@@ -108,10 +88,10 @@ const shareFirstPage = (dispatch: Dispatch, chat: Chat, progress: Progress) => {
  * next refresh tries again.
  */
 export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) => {
-  const progress = progressOf(chat)
+  const memory = memoryOf(chat)
   dispatch(chat.list.loading())
   try {
-    await shareFirstPage(dispatch, chat, progress)
+    await shareFirstPage(dispatch, chat, memory)
   } catch (error) {
     if (isViolatedInvariantError(error)) return
     logger.info(`Failed to fetch historical messages, error: ${error}`)
@@ -119,46 +99,48 @@ export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) =>
   }
 }
 
-const addNewMessages = async (dispatch: Dispatch, chat: Chat, progress: Progress) => {
-  const fromTime = progress.newest
+/** The list has own messages since they were sent. Uploads give way to what the server has stored. */
+const replaceOwn = (dispatch: Dispatch, {list}: Chat, memory: ChatMemory, message: Message) => {
+  const written = recognise(memory, message)
+  if (message.attachment) dispatch(list.uploaded(message))
+  else if (written?.state === 'failed') dispatch(list.sentAgain(written.message, message))
+}
+
+const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
+  const fromTime = memory.newest
   const page = await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH})
-  if (!page[0] || progress.newest !== fromTime) return
-  progress.newest = page[0].createdAt
-  const isOwn = ({device, createdBy}: Message) =>
-    device !== DEVICE_ID_SERVER && createdBy.id === sessionHolder.getUserId()
+  if (!page[0] || memory.newest !== fromTime) return
+  memory.newest = page[0].createdAt
   const fromOthers = page.filter(message => !isOwn(message))
   if (fromOthers.length) dispatch(chat.list.newMessages(fromOthers))
-  // The list has own texts since they were sent. Uploads give way to what the server has stored.
-  for (const message of page) {
-    if (isOwn(message) && message.attachment) dispatch(chat.list.uploaded(message))
-  }
+  for (const message of page.filter(isOwn)) replaceOwn(dispatch, chat, memory, message)
   markAsRead(chat, page)
 }
 
 /** Adds what is newer than the newest message, or loads the first page if it is missing. Never fails. */
 export const fetchUnreadMessages = async (dispatch: Dispatch, chat: Chat) => {
-  const progress = progressOf(chat)
-  progress.isOutdated = true
-  if (progress.isRefreshing) return
-  progress.isRefreshing = true
+  const memory = memoryOf(chat)
+  memory.isOutdated = true
+  if (memory.isRefreshing) return
+  memory.isRefreshing = true
   try {
     do {
       // A first page that is under way was asked for before.
-      progress.isOutdated = Boolean(progress.firstPage)
-      if (progress.isMissing) await shareFirstPage(dispatch, chat, progress)
-      else await addNewMessages(dispatch, chat, progress)
-    } while (progress.isOutdated)
+      memory.isOutdated = Boolean(memory.firstPage)
+      if (memory.isMissing) await shareFirstPage(dispatch, chat, memory)
+      else await addNewMessages(dispatch, chat, memory)
+    } while (memory.isOutdated)
   } catch {
     // The next refresh asks for the same again.
   } finally {
-    progress.isRefreshing = false
+    memory.isRefreshing = false
   }
 }
 
 /** Drops what is older than the given message, to be loaded again when it is wanted. */
 export const unloadMessages = (dispatch: Dispatch, chat: Chat, {id, createdAt}: Message) => {
-  const progress = progressOf(chat)
-  if (progress.isPaging || progress.isMissing) return
-  progress.oldest = createdAt
+  const memory = memoryOf(chat)
+  if (memory.isPaging || memory.isMissing) return
+  memory.oldest = createdAt
   dispatch(chat.list.unload(id))
 }

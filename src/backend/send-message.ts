@@ -3,8 +3,12 @@ import {deleteLocalFile} from '@/core/delete-local-file'
 import {newUuid} from '@/core/new-uuid'
 import type {Message, MessageAuthor, MessageMeta, MessageType} from '@/state/records/message'
 import type {Dispatch} from '@/state/store-access'
+import {memoryOf, type WrittenMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
+import {onlyHere} from './only-here'
+import {removeUnsent} from './unsent-messages'
+import {rememberWritten} from './written-messages'
 
 interface Details {
   /** The library's posts: their titles stand for the links to them. */
@@ -14,36 +18,41 @@ interface Details {
   meta?: MessageMeta | null
 }
 
+const now = () => new Date().toISOString()
 const toLocalId = (createdAt: string) => createdAt + Math.random()
 
-/** The files of uploads that haven't arrived, by the description of the attachment. */
-const files = new Map<string, FileToUpload>()
-
 const toAttachment = (file: FileToUpload) => {
-  const description = `unique-attachment-identifier-${newUuid()}`
-  files.set(description, file)
   const uri = 'uri' in file ? file.uri : undefined
-  return {name: file.name, description, attachmentLink: uri, type: file.type, localUri: uri}
+  return {
+    name: file.name,
+    description: `unique-attachment-identifier-${newUuid()}`,
+    attachmentLink: uri,
+    type: file.type,
+    localUri: uri,
+  }
 }
 
-const upload = async (chat: Chat, description = '') => {
-  const file = files.get(description)
-  if (!file) throw new Error('The file is gone')
+const upload = async (chat: Chat, file: FileToUpload, description = '') => {
   await chat.sendFile(file, description)
-  files.delete(description)
   if ('uri' in file) await deleteLocalFile(file.uri)
 }
 
-const post = async (dispatch: Dispatch, chat: Chat, message: Message): Promise<Message> => {
+const send = async (dispatch: Dispatch, chat: Chat, written: WrittenMessage) => {
+  const dispatchHere = onlyHere(dispatch)
+  const memory = memoryOf(chat)
+  const {message, file} = written
   try {
-    const {attachment} = message
-    await (attachment ? upload(chat, attachment.description) : chat.sendText(message))
-    return message
+    await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
+    written.state = 'sent'
+    removeUnsent(written.id)
   } catch (error) {
-    const failed = {...message, id: toLocalId(new Date().toISOString()), failed: true}
-    dispatch(chat.list.sendingFailed(error, message, failed))
-    return failed
+    // The server shows it already: only the answer was lost.
+    if (!memory.written.includes(written)) return message
+    const failed = {...message, id: toLocalId(now()), failed: true}
+    Object.assign(written, {message: failed, state: 'failed'})
+    dispatchHere(chat.list.sendingFailed(error, message, failed))
   }
+  return written.message
 }
 
 /**
@@ -57,27 +66,30 @@ export const sendMessage = (
   content: string | FileToUpload,
   {articles, type, meta = {}}: Details = {},
 ) => {
-  const createdAt = new Date().toISOString()
-  const body =
-    typeof content === 'string'
-      ? {text: webAndArticleLinksToMarkdown(content, articles)}
-      : {text: undefined, attachment: toAttachment(content)}
+  const file = typeof content === 'string' ? undefined : content
+  const text =
+    typeof content === 'string' ? webAndArticleLinksToMarkdown(content, articles) : undefined
+  const createdAt = now()
   const message: Message = {
-    ...body,
     id: toLocalId(createdAt),
     createdAt,
     createdBy: author,
-    type: type ?? chat.typeOf?.(body.text),
+    text,
+    attachment: file && toAttachment(file),
+    type: type ?? chat.typeOf?.(text),
     meta: meta ?? undefined,
   }
   dispatch(chat.list.sent(message))
-  return post(dispatch, chat, message)
+  return send(dispatch, chat, rememberWritten(chat, message, file))
 }
 
-/** Sends a message that failed once more, as it was. */
-export const resendMessage = (dispatch: Dispatch, chat: Chat, failed: Message) => {
-  const createdAt = new Date().toISOString()
-  const message = {...failed, id: toLocalId(createdAt), createdAt, failed: false}
+/** Sends a message that failed once more, as it was; a second tap on it does nothing. */
+export const resendMessage = async (dispatch: Dispatch, chat: Chat, failed: Message) => {
+  const written = memoryOf(chat).written.find(({message}) => message.id === failed.id)
+  if (!written) return
+  const createdAt = now()
+  const message = {...written.message, id: toLocalId(createdAt), createdAt, failed: false}
+  Object.assign(written, {message, state: 'sending'})
   dispatch(chat.list.sentAgain(failed, message))
-  return post(dispatch, chat, message)
+  await send(dispatch, chat, written)
 }

@@ -5,6 +5,7 @@ import {logger} from '@/core/logger'
 import {HARD_LOGOUT, SOFT_LOGOUT} from '@/state/login-state'
 import {messagingService} from './push'
 import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
+import {removeAllUnsent} from './unsent-messages'
 
 /** The logout waits for the announcement, so it comes even when the device can't store anything. */
 const close = (closeLogin: () => Promise<void>) =>
@@ -20,6 +21,7 @@ const close = (closeLogin: () => Promise<void>) =>
 
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()
+  removeAllUnsent()
   return close(deleteLogin)
 }
 
