@@ -49,7 +49,7 @@ test('a professional sees and opens what a patient sends', async ({page, browser
   await expect(page.getByRole('button', {name: 'Letter.docx Misc File'})).toBeVisible()
 
   await page.getByRole('button', {name: result.name}).click()
-  const opened = page.context().waitForEvent('response', file => /\?token=/.test(file.url()))
+  const opened = page.context().waitForEvent('response', file => /\.pdf\?token=/.test(file.url()))
   await page.getByRole('button', {name: 'Confirm'}).click()
   const response = await opened
   expect([response.status(), response.headers()['content-type']]).toEqual([200, result.mimeType])

@@ -28,9 +28,10 @@ const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
       dispatch(hideSplashScreen())
       return
     }
-    const hasEntered = await resume(dispatch)
-    if (hasEntered && path !== '/') dispatch(hideSplashScreen())
-    if (!hasEntered) dispatch(clearSession())
+    // The start screen resumes the login itself, and leads on from there.
+    if (path === '/') return
+    if (await resume(dispatch)) dispatch(hideSplashScreen())
+    else dispatch(clearSession())
   } catch {
     // A session that could not be resumed must not open screens without their data. The stored login
     // stays: the start screen tries again.
@@ -38,7 +39,7 @@ const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
   }
 }
 
-/** Brings back the stored login before the first screen shows, whatever comes of it. */
+/** Brings back the stored login before a link opens its screen, which exists only for whoever is signed in. */
 export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
   const dispatch = useDispatch<Dispatch>()
   const deepLinking = useSelector(selectDeepLinkingState)

@@ -10,6 +10,7 @@ import {
 } from '@/core/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {LOGIN} from '@/navigation/route-names'
+import {clearSession} from '@/state/login-state'
 import {hideSplashScreen, selectSplashScreenVisible} from '@/state/splash-screen'
 import type {Dispatch} from '@/state/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
@@ -69,6 +70,8 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
       await loginNavigate.restore()
       return true
     } catch (error) {
+      // Only from the store: the next start tries again.
+      dispatch(clearSession())
       if (!hasLoginEnded(error)) tellFailure()
       return false
     }
