@@ -59,6 +59,12 @@ export function MessageBubble({message, conversation}: Props) {
       reply={reply}
     />
   )
+  const footer = (
+    <MessageFooter
+      message={message}
+      author={multipleSenders === isFirstPerson ? author : undefined}
+    />
+  )
   return (
     <SensitiveView
       role="group"
@@ -69,14 +75,14 @@ export function MessageBubble({message, conversation}: Props) {
         <Pressable role="button" style={styles.content} onPress={() => resend(message)}>
           {/* Links and buttons in it wait until it has been sent. */}
           <View style={styles.untouchable}>{bubble}</View>
+          {footer}
         </Pressable>
       ) : (
-        <View style={styles.content}>{bubble}</View>
+        <>
+          <View style={styles.content}>{bubble}</View>
+          {footer}
+        </>
       )}
-      <MessageFooter
-        message={message}
-        author={multipleSenders === isFirstPerson ? author : undefined}
-      />
     </SensitiveView>
   )
 }
