@@ -12,6 +12,7 @@ import {createFunnelId} from '@/login/create-funnel-id'
 import {configureStore} from '@/state/store'
 import {initDeepLinking} from './deep-linking'
 import {startIdleTimerWeb} from './idle-timer'
+import {keepPageHeight} from './keep-page-height'
 import {loadFonts} from './load-fonts'
 import {preventSplashScreenHide} from './splash/native-splash-screen'
 import {ZuvoApp} from './ZuvoApp'
@@ -34,6 +35,7 @@ export function AppRoot() {
 
   useEffect(() => {
     preventSplashScreenHide()
+    keepPageHeight()
     initDeepLinking()
     loadFontsOrGoWithout().then(() => setLoading(false))
     importAppLocalSettingsToRedux().then(createFunnelId)
