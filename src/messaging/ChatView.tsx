@@ -3,11 +3,10 @@ import {type ComponentProps, type ReactNode, useRef} from 'react'
 import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {fetchHistoricalMessages, fetchMoreHistoricalMessages} from '@/backend/load-messages'
+import {fetchHistoricalMessages} from '@/backend/load-messages'
 import {LoadingSpinner} from '@/components/loading'
 import {SystemMessage} from '@/components/SystemMessage'
 import {TryAgain} from '@/components/TryAgain'
-import {ignoreError} from '@/core/do-nothing'
 import {isIOS} from '@/core/platform'
 import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/system-message-keys'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
@@ -19,7 +18,7 @@ import {ChatComposer} from './composer/ChatComposer'
 import type {Conversation} from './conversation'
 import {MessageList} from './message-list/MessageList'
 
-interface Props extends Omit<ComponentProps<typeof ChatComposer>, 'onFocus'> {
+interface Props extends Omit<ComponentProps<typeof ChatComposer>, 'showNewest'> {
   conversation: Conversation
   /** Newest first. */
   messages: Message[]
@@ -48,6 +47,12 @@ export function ChatView({
   const list = useRef<LegendListRef>(null)
   const {chat} = composer
 
+  // Later, because a message that is added in the same moment would keep the list from following those after it.
+  const showNewest = () =>
+    setTimeout(() => {
+      if (!list.current?.getState().isAtEnd) list.current?.scrollToEnd({animated: false})
+    })
+
   return (
     <KeyboardAvoidingView
       behavior={isIOS ? 'padding' : undefined}
@@ -64,10 +69,10 @@ export function ChatView({
         {messages.length > 0 ? (
           <MessageList
             ref={list}
-            messages={messages}
+            chat={chat}
             conversation={conversation}
+            messages={messages}
             noMoreHistoricalMessages={noMoreHistoricalMessages}
-            loadMore={() => fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)}
           />
         ) : loading ? (
           <LoadingSpinner />
@@ -77,7 +82,7 @@ export function ChatView({
           whenEmpty
         )}
       </View>
-      <ChatComposer {...composer} onFocus={() => list.current?.scrollToEnd({animated: false})} />
+      <ChatComposer {...composer} showNewest={showNewest} />
     </KeyboardAvoidingView>
   )
 }

@@ -11,21 +11,33 @@ import {Composer, type ComposerProps} from './Composer'
 import {type ShareMenuProps, useShareMenu} from './useShareMenu'
 
 interface Props
-  extends Pick<ComposerProps, 'enableReadReceipt' | 'atBottom' | 'onFocus'>,
+  extends Pick<ComposerProps, 'enableReadReceipt' | 'atBottom'>,
     Pick<ShareMenuProps, 'options' | 'pdfConsent'> {
   chat: Chat
   /** Whoever writes. */
   author: MessageAuthor
   opensWithMenu?: boolean
+  /** Scrolls to the newest message. */
+  showNewest: () => void
 }
 
 /** Writes to a conversation, and sends it what the paperclip's menu offers. */
-export function ChatComposer({chat, author, options, pdfConsent, opensWithMenu, ...props}: Props) {
+export function ChatComposer({
+  chat,
+  author,
+  options,
+  pdfConsent,
+  opensWithMenu,
+  showNewest,
+  ...props
+}: Props) {
   const dispatch = useDispatch<Dispatch>()
   const articles = useSelector(selectArticles)
 
-  const send = (content: string | FileToUpload, meta: MessageMeta = {}) =>
+  const send = (content: string | FileToUpload, meta: MessageMeta = {}) => {
     sendMessage(dispatch, chat, author, content, {articles, meta})
+    showNewest()
+  }
   const {openMenu, Sheet, closeSheet} = useShareMenu({options, pdfConsent, sendFile: send})
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the conversation opens
@@ -37,6 +49,7 @@ export function ChatComposer({chat, author, options, pdfConsent, opensWithMenu, 
     <>
       <Composer
         {...props}
+        onFocus={showNewest}
         onSendButtonPress={(text, readReceipt) =>
           send(text, readReceipt ? {readReceipt: 'requested'} : {})
         }

@@ -1,34 +1,46 @@
 import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
-import {type Ref, useMemo} from 'react'
+import {type ComponentProps, type Ref, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
+import {useDispatch} from 'react-redux'
 
+import type {Chat} from '@/backend/chats'
+import {fetchMoreHistoricalMessages, unloadMessages} from '@/backend/load-messages'
+import {ignoreError} from '@/core/do-nothing'
+import {isWeb} from '@/core/platform'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
 import type {Message} from '@/state/records/message'
+import type {Dispatch} from '@/state/store-access'
 import {getDividerTitle} from './divider-title'
+import {findOldestToKeep} from './find-oldest-to-keep'
 import {MessageListFooter} from './MessageListFooter'
 
 interface Props {
+  chat: Chat
+  conversation: Conversation
   /** Newest first, and at least one. */
   messages: Message[]
-  conversation: Conversation
   noMoreHistoricalMessages: boolean
-  loadMore: () => void
   ref?: Ref<LegendListRef>
 }
 
+type OnViewableItemsChanged = ComponentProps<typeof LegendList<Message>>['onViewableItemsChanged']
+
 /** The messages, the newest at the bottom. Only those near the visible part are drawn. */
-export function MessageList({
-  messages,
-  conversation,
-  noMoreHistoricalMessages,
-  loadMore,
-  ref,
-}: Props) {
+export function MessageList({chat, conversation, messages, noMoreHistoricalMessages, ref}: Props) {
+  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const oldestFirst = useMemo(() => [...messages].reverse(), [messages])
   const [oldest] = oldestFirst
+
+  const loadMore = () => {
+    fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)
+  }
+  const saveMemory: OnViewableItemsChanged = visibility => {
+    const oldestToKeep = oldestFirst[findOldestToKeep(visibility) ?? -1]
+    if (oldestToKeep) unloadMessages(dispatch, chat, oldestToKeep)
+  }
 
   return (
     <LegendList
@@ -48,6 +60,8 @@ export function MessageList({
         )
       }
       onStartReached={noMoreHistoricalMessages ? undefined : loadMore}
+      // Browsers have memory to spare.
+      onViewableItemsChanged={isWeb ? undefined : saveMemory}
       alignItemsAtEnd
       initialScrollAtEnd
       maintainScrollAtEnd
