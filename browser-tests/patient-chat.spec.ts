@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, type Person, signIn} from './people'
+import {control, failOnce, type Person, signIn} from './people'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -84,4 +84,22 @@ test('whoever opens two conversations quickly sees each as it is', async ({page,
     await page.mouse.wheel(0, -5_000)
     await expect(page.getByText('1.', {exact: true})).toBeInViewport({timeout: 100})
   }).toPass()
+})
+
+test('a professional invites a patient again who has not come', async ({page, request}) => {
+  const {amira, sam} = await makeClinic(request)
+  await openPatients(page, amira)
+  await page.getByRole('searchbox').fill('Sam')
+  await openChat(page, 'Sam Patient')
+  await page.getByRole('link', {name: 'Resend Invitation'}).click()
+  const dialog = page.getByRole('dialog', {name: /Resend invitation to Sam/})
+  await failOnce(request, amira, {path: '/send-patient-invitation$'})
+  await dialog.getByRole('button', {name: 'Send'}).click()
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
+
+  await page.getByRole('link', {name: 'Resend Invitation'}).click()
+  await dialog.getByRole('button', {name: 'Send'}).click()
+  await expect(page.getByText('We have sent an invitation')).toBeVisible()
+  const outbox = await request.get('/controls/outbox', {params: {to: sam.phoneNumber}})
+  expect(await outbox.json()).toHaveLength(1)
 })

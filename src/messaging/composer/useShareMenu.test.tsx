@@ -1,0 +1,67 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react'
+
+import {ActionSheetHost} from '@/components/ActionSheetHost'
+import {AlertsViewer} from '@/components/AlertsViewer'
+import {FileOpenPrompt} from '@/components/FileOpenPrompt'
+import {renderInApp} from '@/components/render-in-app'
+import {patientShareOptions, type ShareOption} from './share-options'
+import {useShareMenu} from './useShareMenu'
+
+const sendFile = vi.fn()
+beforeEach(() => sendFile.mockClear())
+
+const options: ShareOption[] = [
+  ...patientShareOptions,
+  {
+    label: 'MESSAGES_SHARE_OPTION_SHARE_FORM',
+    Sheet: ({onClose}) => <input type="button" value="Close the forms" onClick={onClose} />,
+  },
+]
+function Menu() {
+  const {openMenu, Sheet, closeSheet} = useShareMenu({
+    options,
+    sendFile,
+    pdfConsent: 'GENERIC_SHARE',
+  })
+  return (
+    <>
+      <input type="button" value="Open" onClick={openMenu} />
+      {Sheet && <Sheet onClose={closeSheet} />}
+      <ActionSheetHost />
+      <FileOpenPrompt />
+      <AlertsViewer />
+    </>
+  )
+}
+
+const choose = (option: string) => {
+  fireEvent.click(screen.getByRole('button', {name: 'Open'}))
+  fireEvent.click(screen.getByText(option))
+}
+const pick = (option: string, file: File) => {
+  choose(option)
+  const input = document.querySelector('input[type=file]') as HTMLInputElement
+  fireEvent.change(input, {target: {files: [file]}})
+}
+
+test('a PDF file for a patient is sent only after consent, a photo at once', async () => {
+  await renderInApp(<Menu />)
+  const pdf = new File([], 'Plan.pdf', {type: 'application/pdf'})
+  const photo = new File([], 'Knee.png', {type: 'image/png'})
+
+  for (const answer of ['Cancel', 'Share']) {
+    pick('Share PDF file', pdf)
+    await screen.findByText('Upload and share ”Plan.pdf”.')
+    expect(sendFile).not.toHaveBeenCalled()
+    fireEvent.click(screen.getByRole('button', {name: answer}))
+  }
+  pick('Share photo or video', photo)
+  await waitFor(() => expect(sendFile.mock.calls).toEqual([[pdf], [photo]]))
+})
+
+test('an option may open a sheet of its own', async () => {
+  await renderInApp(<Menu />)
+  choose('Share form')
+  fireEvent.click(screen.getByRole('button', {name: 'Close the forms'}))
+  expect(screen.queryByRole('button', {name: 'Close the forms'})).toBeNull()
+})
