@@ -119,13 +119,18 @@ describe('when another tab has made another login current', () => {
     expect(await getPersistedLoginState()).toMatchObject({phoneNumberSnippet: '...00001'})
   })
 
-  test('a logout here closes the login of here', async () => {
+  test('a logout here closes the login of here, and does not open the other', async () => {
     const {ann, harbour} = await makePeople()
     await signIn(ann, harbour)
     openOtherTab(other)
     await closeSessionAndResetRole()
     expect(storedLogin(ann.phoneNumber)).not.toHaveProperty('session')
-    expect(await getPersistedLoginState()).toEqual({phoneNumberSnippet: 'other'})
+    await expect(getPersistedLoginState()).rejects.toThrow('Could find no valid current session')
+
+    // As when somebody goes back from the first step of the next login.
+    await closeSessionWithCleanup()
+    expect(storedLogin(other)).toEqual({phoneNumberSnippet: 'other'})
+    expect(pointer()).toBe(JSON.stringify(sha256(other)))
   })
 })
 

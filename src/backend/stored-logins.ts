@@ -37,8 +37,8 @@ const getCurrentId = async () => {
   return typeof id === 'string' && id ? id : undefined
 }
 
-// The login of this tab. Another tab may have made another person's login current since.
-let ownId: string | undefined
+// The login of this tab; null once it was closed. Another tab may have made another person's login current since.
+let ownId: string | null | undefined
 
 export const getOwnLoginId = () => ownId
 
@@ -63,7 +63,8 @@ export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
   inTurn(async () => {
     if (!phoneNumberOrEmail) {
       const currentId = await getCurrentId()
-      if (!currentId) throw new Error('Could find no valid current session')
+      // Whoever has logged out here must not land in the login of another tab.
+      if (!currentId || ownId === null) throw new Error('Could find no valid current session')
       ownId ??= currentId
       return read(ownId)
     }
@@ -96,8 +97,8 @@ export const removeStoredSession = async () => {
 
 const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
   const currentId = await getCurrentId()
-  const id = ownId ?? currentId
-  ownId = undefined
+  const id = ownId === undefined ? currentId : ownId
+  ownId = null
   if (!id) return
   try {
     await closeEntry(id)
