@@ -65,6 +65,7 @@ export const importUserLocalSettingsToRedux = async () => {
   const user = currentUser()
   crashReportExtraData.user(user)
   crashReportExtraData.workspace(selectOrganizationUuid(assertNonNull(getState())))
-  const settings = (await storage.get(user ?? '')) ?? {}
+  // Whatever this user hasn't set must not stay as the user before had it.
+  const settings = {...localSettingsDefaultValues, ...(await storage.get(user ?? ''))}
   if (currentUser() === user) getDispatch()?.(userLocalSettingsUpdate(settings))
 }

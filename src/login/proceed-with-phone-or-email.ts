@@ -5,12 +5,24 @@ import {deleteLogin, inTurn} from '@/backend/stored-logins'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
-import {forgetLogin, updateOtpDeliveryInformation} from '@/state/login-state'
+import {updateOtpDeliveryInformation} from '@/state/login-state'
+import {resetApp} from '@/state/root-reducer'
 import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
 import {leavingWithMessage} from './end-login'
 import {restoreLoginState} from './restore-login-state'
 import type {LoginNavigate} from './use-login-navigate'
+
+/** Whoever types an address must find nothing of the person before: neither the login nor patients. */
+const forgetLastPerson = () =>
+  resetApp([
+    'deep-linking',
+    'localSettings',
+    'phoneNumber',
+    'splashScreen',
+    'systemMessage',
+    'videoBanner',
+  ])
 
 /** A professional who has just signed up is let in once without a code. */
 export const loginAfterSignup = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {
@@ -48,13 +60,12 @@ export const proceedWithPhoneOrEmail = async (
   dispatch: Dispatch,
   phoneNumberOrEmail: string,
 ) => {
-  // Whoever types an address must never land in the login of the person before.
-  dispatch(forgetLogin())
+  dispatch(forgetLastPerson())
   try {
     await reopenLogin(phoneNumberOrEmail)
   } catch (error) {
     logger.info(`Could not restore session for the given number or email: ${error}`)
-    dispatch(forgetLogin())
+    dispatch(forgetLastPerson())
     try {
       await loginAfterSignup(phoneNumberOrEmail, dispatch)
     } catch {

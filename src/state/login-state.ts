@@ -54,7 +54,6 @@ export const loginStateReducer = createReducer(initial, {
   [UPDATE_SESSION]: set('session'),
   CLEAR_SESSION: state => ({...state, session: undefined}),
   UPDATE_USER_INFO: set('userInfo'),
-  FORGET_LOGIN: () => initial,
 })
 
 export const updateOtpDeliveryInformation = (information?: OtpDeliveryInformation) => ({
@@ -88,8 +87,6 @@ export const updateSession = (session: Partial<Session>) => ({
 })
 /** Forgets the session in the store only: the login stored on the device stays. */
 export const clearSession = () => ({type: 'CLEAR_SESSION'})
-/** Forgets whoever was signed in before, in the store only, when another login begins. */
-export const forgetLogin = () => ({type: 'FORGET_LOGIN'})
 export const updateUserInfo = (userInfo?: Partial<UserDto>) => ({
   type: 'UPDATE_USER_INFO',
   payload: userInfo,
