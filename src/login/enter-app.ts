@@ -110,7 +110,8 @@ const enterAsRepresentative = async (context: LoginContext, event: string) => {
   }
   goHome('ORGANIZATION_REPRESENTATIVE', navigation)
   setOnboardingState(userUuid, 'entered_app').catch(ignoreError)
-  await showMeetingsOnce(userUuid, context)
+  // The home is open already: a failure here must not end the login.
+  await showMeetingsOnce(userUuid, context).catch(ignoreError)
 }
 
 /** Loads what the role's first screen needs, and shows it. */
