@@ -1,4 +1,5 @@
 import type {ContactRequest} from '@/state/records/contact-request'
+import {sessionHolder} from '@/state/session-holder'
 import {baseUrl, getRequest, joinPath, options, postRequest} from './http'
 
 /** Somebody who asks to become a patient of the workspace, as the server sends them. */
@@ -37,7 +38,7 @@ export const handleOrganizationRequestingPatient = (
       ...options,
       metrics: {
         event: 'REQUESTER_CONFIRMATION',
-        userId: requesterId,
+        userId: sessionHolder.getUserId(),
         properties: {accepted: `${accept}`},
       },
     },

@@ -1,3 +1,6 @@
+import {createOrganizationIndividual} from './individuals'
+import {inviteRepresentative} from './invitations'
+import {handleOrganizationRequestingPatient} from './requesters'
 import {forgetEverybody, getRequests, makeScenario, signIn} from './test-backend'
 import {
   trackApprovedMeetingGuest,
@@ -45,4 +48,23 @@ test('reports name the event as the analytics server does, with its properties',
     },
   ])
   expect(reports[3]?.properties).not.toHaveProperty('signupAd')
+})
+
+test('the outcome of a call is reported', async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  await Promise.allSettled([
+    createOrganizationIndividual(harbour.uuid, {} as never),
+    inviteRepresentative(harbour.uuid, '+46700000001', ann.representativeId),
+    handleOrganizationRequestingPatient('nobody', harbour.uuid, true),
+  ])
+  await vi.waitFor(async () => {
+    const reports = await getRequests(ann, 'tracking/track')
+    expect(reports.map(({body}) => body?.event).sort()).toEqual([
+      'ORG_REP_INVITED_MOBILE_SUCCESS',
+      'PATIENT_ADDED_MOBILE_ERROR',
+      'REQUESTER_CONFIRMATION_MOBILE_ERROR',
+    ])
+  })
 })

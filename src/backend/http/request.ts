@@ -3,9 +3,10 @@ import {createError} from './http-error'
 
 type Headers = Record<string, string>
 
-/** Asks for an analytics report of the outcome. Without the member `userId` there is none; null will do. */
+/** Asks for an analytics report of the outcome. */
 export interface Metrics {
   event: string
+  /** Who makes the call, or null. Without this member there is no report. */
   userId?: string | null
   properties?: Record<string, string | number>
 }
