@@ -12,3 +12,6 @@ export const isOpenableLink = (link: string) => {
 export const assertOpenable = (link: string) => {
   if (!isOpenableLink(link)) throw new Error('This kind of link is not opened')
 }
+
+/** However it is written: "HTTPS://" opens a page too. */
+export const isWebPage = (link: string) => new URL(link).protocol.startsWith('http')
