@@ -105,7 +105,10 @@ export const representativeInvitations = (app: App, backend: Backend) => {
       const {organizationId, invitationId} = request.params
       const invitation = found(
         world.representativeInvitations.find(
-          ({id, phoneNumber}) => id === invitationId && phoneNumber === person.phoneNumber,
+          invitation =>
+            invitation.id === invitationId &&
+            invitation.organizationId === organizationId &&
+            invitation.phoneNumber === person.phoneNumber,
         ),
       )
       if (invitation.expiresAt < clock.now()) throw new Refusal(410, 'ORG_REP_INVITATION_EXPIRED')
