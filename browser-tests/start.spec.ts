@@ -38,6 +38,12 @@ for (const path of ['/no-such-page', '/logout', '/pro/contacts', '/login/enter-p
   })
 }
 
+test('a guest who opens the address of a call gets to it', async ({page}) => {
+  await page.goto('/meetings/abcd-efgh-ijkl/call')
+  await expect(page.getByRole('button').first()).toBeVisible()
+  await expect(page.getByTestId('splash')).toHaveCount(0)
+})
+
 test('nothing on the page is refused by its own security policy', async ({page}) => {
   const refused: string[] = []
   page.on('console', message => {

@@ -12,9 +12,9 @@ import {SUPPORT_MAILBOX} from '@/core/product-settings'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
+import {useHideSplashScreen} from '@/core/use-hide-splash-screen'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
-import {useHideSplashScreen} from './useHideSplashScreen'
 
 const lines = [
   'APP_ONBOARDING_PATIENT_LINE_1',

@@ -5,6 +5,7 @@ import {onboardCareGiver} from '@/backend/onboarding'
 import {trackAnonymousOnboardingEvent} from '@/backend/trackers'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/system-message-keys'
+import {useHideSplashScreen} from '@/core/use-hide-splash-screen'
 import {continueAfterLogin} from '@/login/continue-after-login'
 import {loginAfterSignup} from '@/login/proceed-with-phone-or-email'
 import {APP_ONBOARDING_ROLE_PATIENT} from '@/navigation/route-names'
@@ -15,7 +16,6 @@ import {selectPhoneNumberValue} from '@/state/phone-number'
 import type {RootState} from '@/state/root-reducer'
 import type {Dispatch} from '@/state/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import {useHideSplashScreen} from './useHideSplashScreen'
 
 export const useAppOnboarding = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
