@@ -1,0 +1,35 @@
+import {act, fireEvent, screen} from '@testing-library/react'
+
+import {Button} from '@/components/Button'
+import {renderInApp} from '@/components/render-in-app'
+import {useActionSheet} from '@/components/useActionSheet'
+import {noOps} from '@/core/do-nothing'
+import {eventsService} from '@/core/events'
+import {showAlertsViewer} from '@/state/alerts-viewer'
+import {showAttachmentViewer} from '@/state/attachment-viewer'
+import {Overlays} from './Overlays'
+
+function Opener() {
+  const showActionSheet = useActionSheet()
+  const open = () => showActionSheet({options: ['Call Elsa', 'Cancel']}, noOps)
+  return <Button text="Open" onPress={open} />
+}
+
+test('nothing that was open stays in view when the session ends', async () => {
+  const {store} = await renderInApp(
+    <>
+      <Opener />
+      <Overlays />
+    </>,
+  )
+  fireEvent.click(screen.getByText('Open'))
+  act(() => {
+    store.dispatch(showAlertsViewer({title: 'Delete Elsa?', buttons: []}))
+    store.dispatch(showAttachmentViewer({uri: '/elsa.jpg'}))
+  })
+  expect(screen.getAllByText(/Elsa/)).toHaveLength(2)
+
+  act(() => eventsService.emit('LOGGING_OUT'))
+  expect(screen.queryAllByText(/Elsa/)).toEqual([])
+  expect(store.getState().attachmentViewer.sourceFile).toBeNull()
+})
