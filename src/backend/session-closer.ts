@@ -2,14 +2,17 @@ import type {Action, Middleware} from 'redux'
 
 import {eventsService} from '@/core/events'
 import {logger} from '@/core/logger'
+import {removeTriageCookie} from '@/core/triage-cookie'
 import {HARD_LOGOUT, SOFT_LOGOUT} from '@/state/login-state'
 import {messagingService} from './push'
 import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
 import {removeAllUnsent} from './unsent-messages'
 
 /** The logout waits for the announcement, so it comes even when the device can't store anything. */
-const close = (closeLogin: () => Promise<void>) =>
-  inTurn(async () => {
+const close = (closeLogin: () => Promise<void>) => {
+  // Where a hand-over has failed before, it is still there.
+  removeTriageCookie()
+  return inTurn(async () => {
     try {
       await closeLogin()
     } catch (error) {
@@ -18,6 +21,7 @@ const close = (closeLogin: () => Promise<void>) =>
       eventsService.emit('SESSION_CLOSED')
     }
   })
+}
 
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()

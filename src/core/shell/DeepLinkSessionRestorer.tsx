@@ -24,6 +24,8 @@ const resume = async (dispatch: Dispatch) => {
 const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
   try {
     await updateAppTheme(await getAppLocalSetting('zuvo-app-theme-colors'))
+    // The patient who is handed over takes the place of whoever was signed in.
+    if (path === '/triage') return
     if (path === '/logout') {
       dispatch(hideSplashScreen())
       return

@@ -1,10 +1,10 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
+import {readTriageCookie, removeTriageCookie} from '@/core/triage-cookie'
 import {LOGIN} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store-access'
 import {launchTriagedPatient, readTriage} from './launch-triaged-patient'
-import {readTriageCookie, removeTriageCookie} from './triage-cookie'
 
 const readCookie = () => {
   const cookie = readTriageCookie()
@@ -23,7 +23,7 @@ const takeOver = async (dispatch: Dispatch, navigation: Navigation) => {
     await launchTriagedPatient(triage, {dispatch, navigation})
     removeTriageCookie()
   } catch {
-    // The cookie stays, so that the patient can try again.
+    // The cookie stays until the next logout, so that the patient can try again.
     navigation.navigate(LOGIN)
   }
 }

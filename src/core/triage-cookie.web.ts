@@ -1,4 +1,4 @@
-import {cookieDomains} from '@/core/cookie-domains'
+import {cookieDomains} from './cookie-domains'
 
 const name = 'zuvo-triage'
 
