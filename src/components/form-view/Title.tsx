@@ -37,7 +37,7 @@ export const SubTitle = ({centered, children}: TextProps) => (
 )
 
 export const Description = ({centered, children}: TextProps) => (
-  <SensitiveText style={[styles.text, (centered || isWeb) && styles.centered]}>
+  <SensitiveText style={[styles.text, (centered || isDesktop) && styles.centered]}>
     {children}
   </SensitiveText>
 )
