@@ -8,6 +8,7 @@ import {DravonelWhite} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
+import {HeaderStyle} from './HeaderStyle'
 import {selectHasNews} from './select-has-news'
 
 /** The current workspace, and the way to the others. */
@@ -19,7 +20,7 @@ export function HeaderIconBadge() {
   const styles = useStyles()
 
   return (
-    <View style={styles.area}>
+    <View style={[HeaderStyle.badgeWidth, styles.area]}>
       <Touchable
         aria-label={translate('SIDE_MENU_HEADER_TITLE')}
         hitSlop={{top: 16, bottom: 16, left: 10, right: 16}}
@@ -34,7 +35,7 @@ export function HeaderIconBadge() {
 }
 
 const useStyles = themedStyles(theme => ({
-  area: {minWidth: 74, alignItems: 'flex-start'},
+  area: {alignItems: 'flex-start'},
   button: {padding: 0, borderWidth: 0},
   dot: {
     position: 'absolute',

@@ -11,7 +11,7 @@ export function HeaderRight(props: HeaderProps) {
   const {rightIcon, rightTitle, rightSecondIcon} = props
 
   return (
-    <View style={[styles.side, styles.right]}>
+    <View style={[styles.side, styles.right, props.showOrgSwitcher && styles.badgeWidth]}>
       {rightSecondIcon && (
         <HeaderButton
           testID="headerRightButton2"

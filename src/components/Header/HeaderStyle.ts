@@ -47,6 +47,8 @@ export const HeaderStyle = StyleSheet.create({
 
   side: {flexDirection: 'row', alignItems: 'center', minWidth: 60},
   right: {justifyContent: 'flex-end'},
+  /** On both sides of the title, which keeps it in the middle. */
+  badgeWidth: {minWidth: 74},
   button: {
     alignItems: 'center',
     justifyContent: 'center',
