@@ -40,7 +40,7 @@ export function SideMenu({navigation, isDocked}: Props) {
     >
       <View style={[styles.column, isWide && styles.wideColumn]}>
         <View style={styles.header}>
-          <SensitiveText role="heading" numberOfLines={1} style={styles.title}>
+          <SensitiveText role="heading" style={styles.title}>
             {translate('SIDE_MENU_HEADER_TITLE')}
           </SensitiveText>
           <Pressable

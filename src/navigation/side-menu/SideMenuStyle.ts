@@ -87,7 +87,7 @@ export const SideMenuStyle = StyleSheet.create({
     lineHeight: 24,
   },
 
-  footer: {flexDirection: 'row', gap: 12, padding: SideMargin},
+  footer: {flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: SideMargin},
   button: {
     flexGrow: 1,
     flexShrink: 1,
