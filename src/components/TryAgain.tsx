@@ -1,11 +1,12 @@
 import {useState} from 'react'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {LoadingSpinner} from './loading'
 import {SensitiveText} from './SensitiveText'
+import {Touchable} from './Touchable'
 
 /** Stands in place of what couldn't be loaded. */
 export function TryAgain({load}: {load: () => Promise<void>}) {
@@ -22,9 +23,9 @@ export function TryAgain({load}: {load: () => Promise<void>}) {
   if (isTrying) return <LoadingSpinner />
   return (
     <View style={styles.area}>
-      <Pressable role="button" onPress={tryAgain} style={styles.button}>
+      <Touchable onPress={tryAgain} style={styles.button}>
         <SensitiveText style={styles.text}>{translate('GENERIC_TRY_AGAIN')}</SensitiveText>
-      </Pressable>
+      </Touchable>
     </View>
   )
 }

@@ -1,9 +1,10 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
 import {Button} from '@/components/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
+import {Touchable} from '@/components/Touchable'
 import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -22,24 +23,26 @@ export function ResolveBar() {
         {isResolved ? (
           <>
             <Resolution {...resolution} />
-            <Pressable role="button" hitSlop={12} onPress={unresolve} style={styles.unresolve}>
+            <Touchable hitSlop={12} onPress={unresolve} style={styles.unresolve}>
               <SensitiveText style={styles.link}>
                 {translate('PATIENT_CHAT_UNRESOLVE_BUTTON')}
               </SensitiveText>
-            </Pressable>
+            </Touchable>
           </>
         ) : (
           <>
             <SensitiveText style={[styles.state, styles.texts]}>
               {translate('PATIENT_CHAT_UNRESOLVED_STATUS')}
             </SensitiveText>
-            <Button
-              buttonStyle="primary-color"
-              size="xsmall"
-              text={translate('PATIENT_CHAT_RESOLVE_BUTTON')}
-              onPress={resolve}
-              disabled={isLoading}
-            />
+            <View style={styles.resolve}>
+              <Button
+                buttonStyle="primary-color"
+                size="xsmall"
+                text={translate('PATIENT_CHAT_RESOLVE_BUTTON')}
+                onPress={resolve}
+                disabled={isLoading}
+              />
+            </View>
           </>
         )}
       </View>
@@ -93,10 +96,12 @@ const useStyles = themedStyles(theme => ({
     backgroundColor: theme.LighterColor2,
   },
   resolved: {backgroundColor: DravonelWhite},
-  texts: {flex: 1, minWidth: 0},
+  /** Room for a long word. */
+  texts: {flex: 1, minWidth: 110},
+  resolve: {flexShrink: 1},
   state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
   details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2},
-  unresolve: {flexShrink: 0, maxWidth: '50%'},
+  unresolve: {flexShrink: 0, alignSelf: 'stretch', justifyContent: 'center', maxWidth: '50%'},
   link: {
     fontFamily: 'opensans-regular',
     fontSize: 15,

@@ -1,8 +1,9 @@
 import type {ComponentType, ReactNode} from 'react'
-import {Pressable, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {Spinner} from '@/components/Spinner'
+import {Touchable} from '@/components/Touchable'
 import {Cerulean, DravonelGrey} from '@/core/theme/colors'
 
 interface LinkProps {
@@ -13,16 +14,11 @@ interface LinkProps {
 }
 
 export const Link = ({children, onPress, leftIcon: LeftIcon, loading = false}: LinkProps) => (
-  <Pressable
-    role="button"
-    aria-busy={loading}
-    onPress={onPress}
-    style={({pressed}) => [styles.row, pressed && styles.pressed]}
-  >
+  <Touchable aria-busy={loading} onPress={onPress} style={styles.row}>
     {LeftIcon && <LeftIcon size={20} strokeWidth={1.9} color={Cerulean} />}
     <SensitiveText style={styles.text}>{children}</SensitiveText>
     {loading && <Spinner size="small" color={DravonelGrey} />}
-  </Pressable>
+  </Touchable>
 )
 
 export const BottomLabel = ({title, onPress}: {title: string; onPress: () => void}) => (
@@ -42,7 +38,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 10,
   },
-  pressed: {opacity: 0.7},
   text: {
     flexShrink: 1,
     fontFamily: 'opensans-semibold',

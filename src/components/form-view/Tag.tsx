@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
+import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, BrownGreyTwo, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -21,7 +22,12 @@ export const Tag = ({tag, style, onRemove}: Props) => {
       aria-label={onRemove && translate('GENERIC_REMOVE_NAME', {name: tag})}
       onPress={() => onRemove?.(tag)}
       hitSlop={6}
-      style={({pressed}) => [styles.tag, style, pressed && styles.pressed]}
+      style={({hovered, pressed}) => [
+        styles.tag,
+        style,
+        hovered && ButtonStyleSheet.hovered,
+        pressed && ButtonStyleSheet.pressed,
+      ]}
     >
       <SensitiveText numberOfLines={1} style={[styles.text, !onRemove && styles.example]}>
         {tag}
@@ -42,7 +48,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: Grey,
   },
-  pressed: {opacity: 0.7},
   text: {
     flexShrink: 1,
     fontFamily: 'opensans-regular',

@@ -6,13 +6,14 @@ import LockKeyhole from 'lucide-react-native/icons/lock-keyhole'
 import Mail from 'lucide-react-native/icons/mail'
 import Trash from 'lucide-react-native/icons/trash'
 import User from 'lucide-react-native/icons/user'
-import {Pressable, ScrollView, View} from 'react-native'
+import {ScrollView, View} from 'react-native'
 
 import {Button} from '@/components/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {RowLink} from '@/components/rows'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SystemMessage} from '@/components/SystemMessage'
+import {Touchable} from '@/components/Touchable'
 import {UserInfo} from '@/components/UserInfo'
 import {appVersion} from '@/core/app-version'
 import {formatOrganizationName, userIdentification} from '@/core/formatting'
@@ -53,7 +54,7 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
       />
       <ScrollView contentContainerStyle={styles.column}>
         <UserInfo domain={user} indUser={isIndividual} />
-        <SensitiveText role="heading" style={styles.title}>
+        <SensitiveText role="heading" aria-level={2} style={styles.title}>
           {translate('GENERIC_SETTINGS')}
         </SensitiveText>
         {more.showsNotifications && (
@@ -117,11 +118,11 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
             onPress={more.onLogout}
           />
         </View>
-        <Pressable role="button" onPress={more.onAbout} style={styles.version}>
+        <Touchable onPress={more.onAbout} style={styles.version}>
           <SensitiveText style={styles.versionText}>
             {translate('APPLICATION_VERSION', {version: appVersion}).trim()}
           </SensitiveText>
-        </Pressable>
+        </Touchable>
         <SensitiveText numberOfLines={1} style={styles.copyright}>
           {translate('APPLICATION_COPYRIGHT').trim()}
         </SensitiveText>

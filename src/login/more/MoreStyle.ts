@@ -34,7 +34,13 @@ export const MoreStyle = StyleSheet.create({
     marginTop: 24,
     paddingHorizontal: SideMargin,
   },
-  version: {alignSelf: 'center', justifyContent: 'center', minHeight: 44, marginTop: 8},
+  version: {
+    alignSelf: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginTop: 8,
+    paddingHorizontal: 12,
+  },
   versionText: {...small, textDecorationLine: 'underline'},
   copyright: {...small, textAlign: 'center'},
 })
