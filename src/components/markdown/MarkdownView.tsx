@@ -28,7 +28,7 @@ export function MarkdownView({children: text, ...look}: Props) {
   }
 
   const drawItem = (marker: string, {children}: MarkdownNode, key: number) => (
-    <View key={key} style={MarkdownStyle.item}>
+    <View key={key} role="listitem" style={MarkdownStyle.item}>
       <SensitiveText style={plain}>{marker}</SensitiveText>
       <View style={MarkdownStyle.itemContent}>{children.map(drawBlock)}</View>
     </View>

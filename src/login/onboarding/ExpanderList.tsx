@@ -37,7 +37,11 @@ export const ExpanderList = ({items, activeIndex}: Props) => (
             )}
           </View>
           <View style={styles.content}>
-            <SensitiveText role="heading" style={[styles.title, isActive && styles.activeTitle]}>
+            <SensitiveText
+              role="heading"
+              aria-level={2}
+              style={[styles.title, isActive && styles.activeTitle]}
+            >
               {title}
             </SensitiveText>
             <View style={isActive ? styles.body : styles.noBody}>{isActive && body}</View>
