@@ -38,9 +38,9 @@ export const useFadeOut = (onEnd: () => void) => {
 
   useEffect(() => {
     Animated.parallel([
-      start(contentOffset, isStill ? 0 : 40, {duration: 150, easing: Easing.in(Easing.ease)}),
-      start(contentOpacity, 0, {duration: 100}),
-      start(opacity, 0, {duration: 150}),
+      start(contentOffset, isStill ? 0 : 40, {duration: 100, easing: Easing.in(Easing.ease)}),
+      start(contentOpacity, 0, {duration: 60}),
+      start(opacity, 0, {duration: 100, easing: Easing.linear}),
     ]).start(() => whenEnded.current())
   }, [opacity, contentOpacity, contentOffset, isStill])
 
