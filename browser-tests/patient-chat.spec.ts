@@ -76,6 +76,8 @@ test('whoever opens two conversations quickly sees each as it is', async ({page,
   await page.goBack()
   await openChat(page, 'Karim Patient')
   await expect(page.getByText(/^120\./)).toBeVisible()
+  // Screen readers, too, come to the newest last.
+  await expect(page.getByRole('group').last()).toContainText('120.')
   await expect(field(page)).toBeEmpty()
   // Only now Elsa's messages arrive. They don't end Karim's.
   await late

@@ -1,5 +1,5 @@
 import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
-import {type ComponentProps, type Ref, useMemo} from 'react'
+import {type ComponentProps, type RefObject, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -12,9 +12,11 @@ import type {Conversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store-access'
+import {ArrivalNotice} from './ArrivalNotice'
 import {getDividerTitle} from './divider-title'
 import {findOldestToKeep} from './find-oldest-to-keep'
 import {MessageListFooter} from './MessageListFooter'
+import {sortRows} from './sort-rows'
 
 interface Props {
   chat: Chat
@@ -22,7 +24,7 @@ interface Props {
   /** Newest first, and at least one. */
   messages: Message[]
   noMoreHistoricalMessages: boolean
-  ref?: Ref<LegendListRef>
+  ref: RefObject<LegendListRef | null>
 }
 
 type OnViewableItemsChanged = ComponentProps<typeof LegendList<Message>>['onViewableItemsChanged']
@@ -43,36 +45,48 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
   }
 
   return (
-    <LegendList
-      ref={ref}
-      data={oldestFirst}
-      keyExtractor={({id}) => id}
-      renderItem={({item, index}) => (
-        <MessagesHistory
-          message={item}
-          conversation={conversation}
-          dividerTitle={getDividerTitle(translate, item, oldestFirst[index - 1])}
-        />
-      )}
-      ListHeaderComponent={
-        oldest && (
-          <MessageListFooter oldest={oldest} noMoreHistoricalMessages={noMoreHistoricalMessages} />
-        )
-      }
-      onStartReached={noMoreHistoricalMessages ? undefined : loadMore}
-      // Browsers have memory to spare.
-      onViewableItemsChanged={isWeb ? undefined : saveMemory}
-      alignItemsAtEnd
-      initialScrollAtEnd
-      maintainScrollAtEnd
-      maintainVisibleContentPosition
-      recycleItems
-      estimatedItemSize={90}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      style={styles.list}
-    />
+    <>
+      <LegendList
+        ref={ref}
+        data={oldestFirst}
+        keyExtractor={({id}) => id}
+        renderItem={({item, index}) => (
+          <MessagesHistory
+            message={item}
+            conversation={conversation}
+            dividerTitle={getDividerTitle(translate, item, oldestFirst[index - 1])}
+          />
+        )}
+        ListHeaderComponent={
+          oldest && (
+            <MessageListFooter
+              oldest={oldest}
+              noMoreHistoricalMessages={noMoreHistoricalMessages}
+            />
+          )
+        }
+        onStartReached={noMoreHistoricalMessages ? undefined : loadMore}
+        // Browsers have memory to spare.
+        onViewableItemsChanged={isWeb ? undefined : saveMemory}
+        onReady={() => ref.current && sortRows(ref.current)}
+        alignItemsAtEnd
+        initialScrollAtEnd
+        maintainScrollAtEnd
+        maintainVisibleContentPosition
+        recycleItems
+        estimatedItemSize={90}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+      <ArrivalNotice messages={messages} conversation={conversation} />
+    </>
   )
 }
 
-const styles = StyleSheet.create({list: {flex: 1}})
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  /** Keeps the first day's title at its messages when they leave room above. */
+  content: {minHeight: '100%'},
+})

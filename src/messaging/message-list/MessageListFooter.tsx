@@ -16,7 +16,7 @@ interface Props {
 export function MessageListFooter({oldest, noMoreHistoricalMessages}: Props) {
   const translate = useTranslate()
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, noMoreHistoricalMessages && styles.atMessages]}>
       {noMoreHistoricalMessages ? (
         <MessageDivider dividerTitle={dateToTitle(oldest.createdAt, translate)} />
       ) : (
@@ -29,4 +29,5 @@ export function MessageListFooter({oldest, noMoreHistoricalMessages}: Props) {
 const styles = StyleSheet.create({
   /** As high with either, so that the messages stay where they are. */
   footer: {alignItems: 'center', justifyContent: 'center', height: 62},
+  atMessages: {justifyContent: 'flex-end'},
 })
