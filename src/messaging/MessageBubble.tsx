@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   own: {alignSelf: 'flex-end', alignItems: 'flex-end'},
   /** So that long words break. */
   content: {maxWidth: '100%'},
-  untouchable: {pointerEvents: 'none'},
+  untouchable: {alignSelf: 'flex-end', maxWidth: '100%', pointerEvents: 'none'},
 })

@@ -34,7 +34,14 @@ export const ComposerStyle = StyleSheet.create({
   aboveKeyboard: isWeb ? {} : {paddingBottom: InputBottomPaddingFocused},
   alone: {paddingLeft: 13},
   line: {flexDirection: 'row', alignItems: 'flex-end'},
-  leftButton: {alignItems: 'center', justifyContent: 'center', width: 45, height: 40},
+  /** Higher than its place, for the finger. */
+  leftButton: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 45,
+    height: 44,
+    marginVertical: -2,
+  },
   field: {
     flex: 1,
     minHeight: 40,

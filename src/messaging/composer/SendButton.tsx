@@ -1,7 +1,8 @@
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import {useEffect, useState} from 'react'
-import {Animated, Pressable, StyleSheet} from 'react-native'
+import {Animated, Pressable, StyleSheet, View} from 'react-native'
 
+import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
 import {isMotionReduced} from '@/components/reduced-motion'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {textOn} from '@/core/theme/contrast'
@@ -36,16 +37,20 @@ export function SendButton({isShown, onPress}: Props) {
         role="button"
         aria-label={translate('GENERIC_SEND')}
         disabled={!isShown}
-        hitSlop={8}
         onPress={onPress}
-        style={({hovered, pressed}) => [
-          styles.button,
-          {backgroundColor: PrimaryColor},
-          hovered && styles.hovered,
-          pressed && styles.pressed,
-        ]}
+        style={({pressed}) => [styles.button, pressed && ButtonStyleSheet.pressed]}
       >
-        {isShown && <SendHorizontal size={18} strokeWidth={1.9} color={textOn(PrimaryColor)} />}
+        {({hovered}) => (
+          <View
+            style={[
+              styles.circle,
+              {backgroundColor: PrimaryColor},
+              hovered && ButtonStyleSheet.hovered,
+            ]}
+          >
+            {isShown && <SendHorizontal size={18} strokeWidth={1.9} color={textOn(PrimaryColor)} />}
+          </View>
+        )}
       </Pressable>
     </Animated.View>
   )
@@ -53,13 +58,13 @@ export function SendButton({isShown, onPress}: Props) {
 
 const styles = StyleSheet.create({
   room: {alignItems: 'flex-end', marginBottom: 2},
-  button: {
+  /** Larger than what is seen, for the finger. */
+  button: {padding: 4, margin: -4, borderRadius: 22},
+  circle: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 36,
     height: 36,
     borderRadius: 18,
   },
-  hovered: {backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0.08), rgba(0, 0, 0, 0.08))'},
-  pressed: {opacity: 0.7},
 })
