@@ -44,9 +44,11 @@ export function AlertsViewer() {
     >
       <ScrollView contentContainerStyle={[styles.layer, {paddingTop: height / 2 - 110}]}>
         <View style={styles.box}>
-          <SensitiveText role="heading" style={styles.title}>
-            {title}
-          </SensitiveText>
+          {!!title && (
+            <SensitiveText role="heading" style={styles.title}>
+              {title}
+            </SensitiveText>
+          )}
           {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
           <View style={styles.buttons}>
             {buttons.map(button => (
