@@ -1,4 +1,5 @@
-// npm run bench: what a first visit fetches before "Log In" shows, and how long that takes, beside the bare libraries.
+// npm run bench: what a first visit fetches before "Log In" shows, and how long that takes, beside the bare libraries;
+// then the speed of a long conversation beside that of a short one.
 import {execFileSync} from 'node:child_process'
 import {cpSync, mkdirSync, rmSync, writeFileSync} from 'node:fs'
 import {gzipSync} from 'node:zlib'
@@ -8,6 +9,7 @@ import {type Browser, chromium} from '@playwright/test'
 import {startBackend} from '../local-backend/server.ts'
 import {buildWeb, expoSettings} from '../scripts/build-web.mjs'
 import {ensureBrowser} from '../scripts/set-up.mjs'
+import {benchConversations, median} from './conversation.mts'
 
 const runs = 9
 const skeletonRoot = 'test-results/skeleton'
@@ -68,9 +70,6 @@ const visit = async (browser: Browser, url: string): Promise<Visit> => {
   }
 }
 
-const median = (numbers: number[]) =>
-  numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0
-
 const measure = async (browser: Browser, webRoot: string) => {
   const backend = await startBackend({port: 0, webRoot})
   await visit(browser, backend.url)
@@ -91,7 +90,6 @@ buildSkeleton()
 const browser = await chromium.launch({executablePath: ensureBrowser()})
 const app = await measure(browser, 'dist')
 const skeleton = await measure(browser, skeletonRoot)
-await browser.close()
 
 console.log(
   `scripts: ${kilobytes(app.scripts)}, of the bare libraries ${kilobytes(skeleton.scripts)}`,
@@ -102,3 +100,6 @@ console.log(
 )
 console.log(`first-load-ratio: ${(app.scripts / skeleton.scripts).toFixed(2)}`)
 console.log(`first-show-ratio: ${(app.milliseconds / skeleton.milliseconds).toFixed(2)}`)
+
+await benchConversations(browser)
+await browser.close()
