@@ -63,4 +63,7 @@ test('a professional sees and opens what a patient sends', async ({page, browser
 
   await page.getByRole('button', {name: 'photo-walk.jpg'}).click()
   await expect(page.getByRole('dialog').locator('img')).not.toHaveJSProperty('naturalWidth', 0)
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page).toHaveURL('/contacts/chat')
 })

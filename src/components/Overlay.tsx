@@ -3,6 +3,7 @@ import {Animated, Easing, Modal, StyleSheet, useWindowDimensions} from 'react-na
 
 import {isNative} from '@/core/platform'
 import {isMotionReduced} from './reduced-motion'
+import {useBackToClose} from './use-back-to-close'
 
 interface Props {
   visible: boolean
@@ -10,7 +11,7 @@ interface Props {
   ground: string
   /** What the layer is for, in words for screen readers. */
   label?: string
-  /** Escape, or the phone's back button. */
+  /** Escape, or the phone's or the browser's back button. */
   onRequestClose: () => void
   /** Called once the layer has slid out. */
   onHidden?: () => void
@@ -27,6 +28,7 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
   const [progress] = useState(() => new Animated.Value(0))
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
+  useBackToClose(visible, onRequestClose)
 
   useEffect(() => {
     if (visible) setShown(true)
