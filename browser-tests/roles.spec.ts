@@ -1,6 +1,6 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
 
-import {failOnce, makePerson, type Person, signIn} from './people'
+import {control, failOnce, makePerson, type Person, signIn} from './people'
 
 test('who is both a patient and a professional chooses', async ({page, request}) => {
   const person = await makePerson(request, ['INDIVIDUAL', 'REPRESENTATIVE'])
@@ -77,4 +77,29 @@ test('a professional joins a further clinic from the side menu', async ({page, r
   await openMenu()
   await expect(page.getByRole('button', {name: 'Harbour Clinic'})).toHaveCount(2)
   await expect(invitation).toHaveCount(0)
+})
+
+test('a clinic that can not be opened is tried again', async ({page, request}) => {
+  const role = 'ORGANIZATION_REPRESENTATIVE'
+  const {people, workspaces} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}, {name: 'Meadow'}],
+    people: [
+      {
+        firstName: 'Lucie',
+        lastName: 'Moreau',
+        roles: [
+          {workspace: 'Harbour', role},
+          {workspace: 'Meadow', role},
+        ],
+      },
+    ],
+  })
+  await signIn(page, people[0])
+  await page.getByRole('tab', {name: 'Patients'}).click()
+  await page.getByRole('button', {name: 'Workspaces'}).click()
+  await failOnce(request, people[0], {path: `/organizations/${workspaces[1].id}$`})
+  await page.getByRole('button', {name: 'Meadow'}).click()
+  await page.getByRole('dialog').getByRole('button', {name: 'Try again'}).click()
+  await expect(page.getByText('No assigned patients')).toBeVisible()
+  await expect(page.getByRole('heading', {name: 'Meadow'})).toBeVisible()
 })

@@ -4,7 +4,6 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchInvitations} from '@/backend/invitations'
 import {logout} from '@/backend/logout'
-import {switchOrg} from '@/backend/switch-organization'
 import {PARAMETER_INVITATION, POLLING_INTERVAL_INVITATIONS} from '@/core/constants'
 import {ignoreError} from '@/core/do-nothing'
 import {useTranslate} from '@/core/translate'
@@ -24,13 +23,13 @@ import type {Dispatch} from '@/state/store-access'
 import {selectWorkspaceLoading} from '@/state/workspace'
 import {filterRows, getProcessedOrganizations, isFilterable} from './get-processed-organizations'
 import {asyncFetchOrgData} from './refresh-workspace-data'
+import {useSwitchWorkspace} from './useSwitchWorkspace'
 
 export function useSideMenu(navigation: DrawerContentComponentProps['navigation']) {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const isOpen = useDrawerStatus() === 'open'
-  const roleType = useSelector(selectRole)
-  const isIndividual = roleType === 'ORGANIZATION_INDIVIDUAL'
+  const isIndividual = useSelector(selectRole) === 'ORGANIZATION_INDIVIDUAL'
   const phoneNumber = useSelector(selectPhoneNumber)
   const loading = useSelector(selectWorkspaceLoading)
   const [filter, setFilter] = useState('')
@@ -42,8 +41,7 @@ export function useSideMenu(navigation: DrawerContentComponentProps['navigation'
     invitations: useSelector(selectInvitations),
     isIndividual,
     translate,
-    switchTo: organization =>
-      switchOrg({dispatch, roleType, navigation})(organization, false).catch(ignoreError),
+    switchTo: useSwitchWorkspace(navigation),
     activateOrg: invitationId =>
       navigation.navigate(LOGIN_ENTER_WORKSPACE_CODE, {[PARAMETER_INVITATION]: invitationId}),
   })
@@ -55,7 +53,9 @@ export function useSideMenu(navigation: DrawerContentComponentProps['navigation'
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
-    if (isOpen && phoneNumber) asyncFetchOrgData(dispatch, phoneNumber)
+    if (!isOpen) return
+    setFilter('')
+    if (phoneNumber) asyncFetchOrgData(dispatch, phoneNumber)
   }, [isOpen])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when another workspace has been opened

@@ -1,0 +1,37 @@
+import type {DrawerContentComponentProps} from '@react-navigation/drawer'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {switchOrg} from '@/backend/switch-organization'
+import {alertService} from '@/core/alert-service'
+import {isViolatedInvariantError} from '@/core/invariants'
+import {useTranslate} from '@/core/translate'
+import {selectRole} from '@/state/login-state'
+import type {Dispatch} from '@/state/store-access'
+
+/** Opens another workspace beneath the menu. One that can't be loaded is tried again, or left for the menu. */
+export const useSwitchWorkspace = (navigation: DrawerContentComponentProps['navigation']) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const roleType = useSelector(selectRole)
+
+  const switchTo = async (organization: {uuid: string; name: string}) => {
+    try {
+      await switchOrg({dispatch, roleType, navigation})(organization, false)
+    } catch (error) {
+      // Meanwhile yet another one was opened, or somebody has logged out.
+      if (isViolatedInvariantError(error)) return
+      const backToMenu = {
+        text: translate('GENERIC_CANCEL'),
+        style: 'cancel' as const,
+        onPress: () => navigation.openDrawer(),
+      }
+      const tryAgain = {
+        text: translate('SHARE_FORM_LOAD_ERROR_BUTTON'),
+        onPress: () => switchTo(organization),
+      }
+      const title = translate('GENERIC_ERROR_TRY_AGAIN')
+      alertService({title, message: organization.name, buttons: [backToMenu, tryAgain]}, dispatch)
+    }
+  }
+  return switchTo
+}
