@@ -117,4 +117,6 @@ test('back leads from step to step, and keeps what was typed', async ({page, req
   await page.getByRole('button', {name: 'Back'}).click()
   await page.getByRole('button', {name: 'Back'}).click()
   await expect(page.getByText('Let’s start by creating your business profile.')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
 })

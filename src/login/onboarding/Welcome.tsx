@@ -7,7 +7,11 @@ import {OnboardingWelcome} from '@/components/localized-pictures'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/do-nothing'
 import {getI18nInstance, useTranslate} from '@/core/translate'
-import {REPRESENTATIVES_ONBOARDING_FILL_DETAILS} from '@/navigation/route-names'
+import {useLoginNavigate} from '@/login/use-login-navigate'
+import {
+  REPRESENTATIVES_ONBOARDING_FILL_DETAILS,
+  REPRESENTATIVES_ONBOARDING_WELCOME,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {sessionHolder} from '@/state/session-holder'
 import {WizardScreen} from './WizardScreen'
@@ -15,6 +19,8 @@ import {WizardScreen} from './WizardScreen'
 /** Greets new professionals before they tell about themselves. */
 export function Welcome({navigation}: ScreenProps) {
   const translate = useTranslate()
+  // The phone's and the browser's back button end the login here, as on its other steps.
+  useLoginNavigate(REPRESENTATIVES_ONBOARDING_WELCOME, navigation)
 
   useEffect(() => {
     const userId = assertNonNull(sessionHolder.getRoleIndependentUserId())
