@@ -38,6 +38,8 @@ test('a workspace without a name gets one before it is entered', async ({page, r
   const question = page.getByRole('dialog', {name: /Discard changes/})
   await signIn(page, professional)
 
+  await expect(name).toBeVisible()
+  await page.reload()
   await name.fill('  ')
   await expect(page.getByRole('button', {name: 'Next'})).toBeDisabled()
   await name.fill(' Ek Physio ')
@@ -145,3 +147,17 @@ for (const [answer, button] of [
     await expect(page).toHaveURL('/patient/messages')
   })
 }
+
+test('going back from the question about the appointment ends the login, also after a reload', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, await inviteNewPatient(request))
+  const question = page.getByText('You have been invited by Ida Ek')
+  await expect(question).toBeVisible()
+  await page.reload()
+  await expect(question).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+  await expect(page).toHaveURL('/')
+})

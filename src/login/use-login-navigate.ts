@@ -6,6 +6,7 @@ import {useDispatch} from 'react-redux'
 import {logout} from '@/backend/logout'
 import {assertNonNull} from '@/core/assert'
 import {isWeb} from '@/core/platform'
+import {timeout} from '@/core/timeout'
 import * as routes from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
@@ -89,6 +90,16 @@ export const useHardwareBackHandler = (handler: () => void) =>
     }, [handler]),
   )
 
+/**
+ * The navigator can't follow another move before it has put the address back. After a reload it doesn't know how, and
+ * there is nothing to wait for.
+ */
+const untilAddressIsBack = async () => {
+  const isBack = new Promise(resolve => window.addEventListener('popstate', resolve, {once: true}))
+  await Promise.race([isBack, timeout(300)])
+  await timeout()
+}
+
 /** The browser's back button. Left to itself, it would open the page before, which may be a code already used. */
 const useBrowserBackHandler = (route: string, navigation: Navigation, handler: () => void) =>
   useEffect(() => {
@@ -99,8 +110,7 @@ const useBrowserBackHandler = (route: string, navigation: Navigation, handler: (
       // What a screen does itself names that screen as its source.
       if (source || (type !== 'GO_BACK' && type !== 'RESET')) return
       event.preventDefault()
-      // The navigator first puts the address back, and can't follow another move before it has.
-      window.addEventListener('popstate', () => setTimeout(handler), {once: true})
+      untilAddressIsBack().then(handler)
     })
   }, [route, navigation, handler])
 

@@ -4,6 +4,7 @@ import {assertNonNull} from '@/core/assert'
 import {noOps} from '@/core/do-nothing'
 import {getAppLocalSetting} from '@/core/local-settings'
 import {updateAppTheme} from '@/core/theme/update-theme'
+import {loginRoutes} from '@/login/login-routes'
 import {restore} from '@/login/restore'
 import {restoreLoginState} from '@/login/restore-login-state'
 import {pathOf} from '@/navigation/meeting-url'
@@ -30,8 +31,8 @@ const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
       dispatch(hideSplashScreen())
       return
     }
-    // The start screen resumes the login itself, and leads on from there.
-    if (path === '/') return
+    // The start screen resumes the login itself, and leads on to the step that was reloaded.
+    if (path === '/' || path in loginRoutes) return
     if (await resume(dispatch)) dispatch(hideSplashScreen())
     else dispatch(clearSession())
   } catch {
