@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 
+import {POLLING_INTERVAL_PUSH_CONNECTION} from '@/core/constants'
 import {eventsService} from '@/core/events'
 import {logger} from '@/core/logger'
 import {isWeb} from '@/core/platform'
@@ -52,15 +53,14 @@ export const useForegroundInterval = ({handler, timeout, isEnabled}: ForegroundI
 export const usePollingFallback = (what: string) => {
   const [isPolling, setPolling] = useState(false)
 
-  useEffect(() => {
-    const choosePolling = async () => {
-      // Nobody knows after a failure, and old news are worse than a few calls too many.
-      if (await messagingService.isAuthorized().catch(() => false)) return
-      logger.info(`Using polling fallback to refresh ${what}`)
-      setPolling(true)
-    }
-    choosePolling()
-  }, [what])
+  const choose = async () => {
+    // Nobody knows after a failure, and old news are worse than a few calls too many.
+    const isListening = await messagingService.isListening().catch(() => false)
+    if (!isListening && !isPolling) logger.info(`Using polling fallback to refresh ${what}`)
+    setPolling(!isListening)
+  }
+  // The permission may be given, and the connection lost, while the screen is open.
+  useInterval(choose, POLLING_INTERVAL_PUSH_CONNECTION, [isPolling])
 
   return isPolling
 }

@@ -77,7 +77,9 @@ export function ChatView({
         ) : loading ? (
           <LoadingSpinner />
         ) : error ? (
-          <TryAgain load={() => fetchHistoricalMessages(dispatch, chat)} />
+          <View style={styles.middle}>
+            <TryAgain load={() => fetchHistoricalMessages(dispatch, chat)} />
+          </View>
         ) : (
           whenEmpty
         )}
@@ -96,4 +98,5 @@ const styles = StyleSheet.create({
     maxWidth: 960,
     backgroundColor: DravonelWhite,
   },
+  middle: {flex: 1, justifyContent: 'center'},
 })

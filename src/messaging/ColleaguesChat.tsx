@@ -1,6 +1,6 @@
 import {useIsFocused} from '@react-navigation/native'
 import UserPlus from 'lucide-react-native/icons/user-plus'
-import {useMemo} from 'react'
+import {useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -41,6 +41,10 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   )
   useLiveChat(chat, {isShown: useIsFocused()})
 
+  // Whoever has begun to write keeps the field when the messages are loaded anew.
+  const [hasOpened, setOpened] = useState(false)
+  if (!slice.loading && !hasOpened) setOpened(true)
+
   const header = (
     <Header
       showOrgSwitcher
@@ -50,7 +54,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
       rightOnPress={() => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)}
     />
   )
-  if (!chat || !conversation) {
+  if (!chat || !conversation || !hasOpened) {
     return (
       <View style={styles.screen}>
         {header}
@@ -60,6 +64,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   }
   return (
     <ChatView
+      key={id}
       {...slice}
       messages={data}
       chat={chat}

@@ -49,7 +49,15 @@ export function IndividualChat() {
   }, [dispatch, isFocused])
 
   return (
-    <ChatView {...slice} messages={data} chat={chat} conversation={conversation} author={author}>
+    <ChatView
+      // What has been typed for one workspace must not reach the next.
+      key={organizationId}
+      {...slice}
+      messages={data}
+      chat={chat}
+      conversation={conversation}
+      author={author}
+    >
       <Header showOrgSwitcher title={formatOrganizationName(name, translate)} />
       <SystemMessage
         messageKey={SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED}

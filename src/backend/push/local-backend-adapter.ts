@@ -6,8 +6,9 @@ import type {MessagingAdapter} from './adapter'
 import {announceForegroundMessage} from './messages'
 
 /** Announces the messages as they come, until the connection ends. */
-const readMessages = async (token: string, signal: AbortSignal) => {
+const readMessages = async (token: string, signal: AbortSignal, onConnected: () => void) => {
   const {body} = await fetch(joinPath(baseUrl, 'push', 'events', `?token=${token}`), {signal})
+  onConnected()
   const reader = body?.getReader()
   const decoder = new TextDecoder()
   let received = ''
@@ -22,16 +23,20 @@ const readMessages = async (token: string, signal: AbortSignal) => {
   }
 }
 
-const keepReading = async (token: string, signal: AbortSignal) => {
-  while (!signal.aborted) {
-    await readMessages(token, signal).catch(ignoreError)
-    await timeout(3_000)
-  }
-}
-
 /** For development: the local backend sends its messages itself, and no service or permission is needed. */
 export const createAdapter = async (): Promise<MessagingAdapter> => {
   let open: {token: string; connection: AbortController} | undefined
+  let isConnected = false
+
+  const keepReading = async (token: string, signal: AbortSignal) => {
+    while (!signal.aborted) {
+      await readMessages(token, signal, () => {
+        isConnected = true
+      }).catch(ignoreError)
+      isConnected = false
+      await timeout(3_000)
+    }
+  }
 
   return {
     async getPushToken() {
@@ -47,6 +52,6 @@ export const createAdapter = async (): Promise<MessagingAdapter> => {
     },
     registerMessageHandlers() {},
     registerInteractionHandler() {},
-    isAuthorized: async () => Boolean(open),
+    isAuthorized: async () => isConnected,
   }
 }

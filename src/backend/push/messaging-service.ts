@@ -68,6 +68,12 @@ export const createMessagingService = (create = createAdapter) => {
     inTurn(task).catch(error => logger.warn(`Could not set up push messages: ${error}`))
   }
 
+  /** Whether they may be shown here. */
+  const isAuthorized = async () => {
+    if (!adapter) throw new Error("Messaging service hasn't been initialized")
+    return Boolean(await (await adapter)?.isAuthorized())
+  }
+
   return {
     /** Lets push messages follow whoever has signed in. Waits neither for a permission nor for a token. */
     async init() {
@@ -79,11 +85,10 @@ export const createMessagingService = (create = createAdapter) => {
     /** For when the login leaves this device for good. */
     deletePushToken: () => start(forgetDevice),
 
+    isAuthorized,
+
     /** Whether push messages reach this device. Where they don't, screens ask the server again and again. */
-    async isAuthorized() {
-      if (!adapter) throw new Error("Messaging service hasn't been initialized")
-      return Boolean(await (await adapter)?.isAuthorized())
-    },
+    isListening: async () => registeredUserId !== undefined && (await isAuthorized()),
 
     handlePendingInteraction,
     enableInteractionHandling,

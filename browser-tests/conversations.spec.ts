@@ -1,0 +1,90 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {control, type Person, signIn} from './people'
+
+const makeClinic = async (request: APIRequestContext) => {
+  const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
+  const {people} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}],
+    people: [
+      {firstName: 'Amira', lastName: 'Haddad', roles: inRole('REPRESENTATIVE')},
+      {firstName: 'Jonas', lastName: 'Berg', roles: inRole('REPRESENTATIVE')},
+      {firstName: 'Elsa', lastName: 'Nyström', roles: inRole('INDIVIDUAL')},
+    ],
+    conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}],
+  })
+  const [amira, jonas, elsa] = people as [Person, Person, Person]
+  return {amira, jonas, elsa}
+}
+
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox', {name: 'Type in your message...'}).fill(text)
+  await page.keyboard.press('Enter')
+}
+const message = (page: Page, text: string) => page.getByRole('group').filter({hasText: text})
+const openTeamChat = async (page: Page, person: Person) => {
+  await signIn(page, person)
+  await page.getByRole('tab', {name: 'Colleagues'}).click()
+}
+
+test('colleagues see each other’s messages at once', async ({page, browser, request}) => {
+  const {amira, jonas} = await makeClinic(request)
+  const other = await browser.newPage()
+  await openTeamChat(page, amira)
+  await openTeamChat(other, jonas)
+  await expect(other.getByText('Add the first message')).toBeVisible()
+
+  await write(page, 'Could somebody take my 15:00?')
+  await expect(message(other, 'my 15:00?')).toContainText('Amira Haddad', {timeout: 1_000})
+  await write(other, 'I can.')
+  await expect(message(page, 'I can.')).toContainText('Jonas Berg', {timeout: 1_000})
+})
+
+test('without push messages an answer comes within seconds', async ({page, browser, request}) => {
+  const {amira, elsa} = await makeClinic(request)
+  await page.route('**/push/events*', route => route.abort())
+  await signIn(page, elsa)
+  const other = await browser.newPage()
+  await signIn(other, amira)
+  await other.getByRole('tab', {name: /^Patients/}).click()
+  await other.getByRole('button', {name: 'Elsa Nyström'}).click()
+  for (const text of ['Only for walks.', 'Take it off at night.']) {
+    await write(other, text)
+    await expect(message(page, text)).toBeVisible()
+  }
+})
+
+test('a message that failed goes out once, on the tap', async ({page, request}) => {
+  const {elsa} = await makeClinic(request)
+  await signIn(page, elsa)
+  await expect(message(page, '1.')).toBeVisible()
+  await page.context().setOffline(true)
+  await write(page, 'I am late')
+  await page.context().setOffline(false)
+  // It is there again when the page is.
+  await page.reload()
+  await page.getByText('Error. Tap to resend.').dblclick()
+  await expect(message(page, 'I am late')).toContainText(/late\d+:\d\d/)
+
+  await page.reload()
+  await expect(message(page, 'I am late')).toHaveCount(1)
+})
+
+test('a picture survives the closing of its tab', async ({page, context, request}) => {
+  const {elsa} = await makeClinic(request)
+  await signIn(page, elsa)
+  const isUpload = {path: '/attachments$', method: 'POST', person: elsa.id, times: 1}
+  await control(request, 'faults', {...isUpload, status: 500, delayMs: 2_000})
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText('Share photo or video').click()
+  const upload = page.waitForRequest(/attachments/)
+  await (await chooser).setFiles('local-backend/files/photo-walk.jpg')
+  await upload
+  await page.close()
+
+  const next = await context.newPage()
+  await next.goto('/')
+  await next.getByText('Error. Tap to resend.').click()
+  await expect(next.getByRole('button', {name: 'photo-walk.jpg'})).toBeVisible()
+  await expect(next.getByText('Error. Tap to resend.')).toBeHidden()
+})
