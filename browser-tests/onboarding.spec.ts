@@ -59,6 +59,7 @@ test('a new professional fills in the profile, whatever goes wrong, and reaches 
   await confirmEmail('amira@')
   await expect(page.getByText('Email address is not valid.')).toBeVisible()
   await confirmEmail(`amira-${newcomer.id}@mail.example`)
+  await expect(field('Business name')).toBeFocused()
 
   await field('Business name').fill('Haddad Physio 😀')
   await expect(page.getByText('can not contain emojis')).toBeVisible()

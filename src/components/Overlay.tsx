@@ -1,9 +1,10 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
-import {Animated, Easing, Modal, StyleSheet, useWindowDimensions} from 'react-native'
+import {Animated, Easing, Modal, StyleSheet, useWindowDimensions, type View} from 'react-native'
 
 import {isNative} from '@/core/platform'
 import {isMotionReduced} from './reduced-motion'
 import {useBackToClose} from './use-back-to-close'
+import {useFreeFocus} from './use-free-focus'
 
 interface Props {
   visible: boolean
@@ -29,6 +30,8 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
   useBackToClose(visible, onRequestClose)
+  const content = useRef<View>(null)
+  useFreeFocus(content, !visible)
 
   useEffect(() => {
     if (visible) setShown(true)
@@ -61,6 +64,7 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
         style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
       />
       <Animated.View
+        ref={content}
         // A second press must not act on what is leaving.
         pointerEvents={visible ? 'auto' : 'none'}
         style={[
