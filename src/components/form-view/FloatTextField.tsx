@@ -127,7 +127,8 @@ const styles = StyleSheet.create({
   focused: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
   disabled: {opacity: 0.6},
   area: {flexGrow: 1, minHeight: 46},
-  label: {position: 'absolute', top: 0, left: 0, right: 0},
+  /** Above the ground that marks the text. */
+  label: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'none'},
   labelText: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 14, color: BrownGrey},
   raised: {flexGrow: 1},
   field: {
