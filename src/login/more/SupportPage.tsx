@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {Button} from '@/components/Button'
@@ -36,7 +36,7 @@ export function SupportPage({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => navigation.navigate(MORE)}
       />
-      <View style={styles.column}>
+      <ScrollView contentContainerStyle={styles.column}>
         {isIndividual && (
           <>
             <SensitiveText style={styles.text}>
@@ -54,7 +54,7 @@ export function SupportPage({navigation}: ScreenProps) {
           wideButton
           onPress={writeEmail}
         />
-      </View>
+      </ScrollView>
       {isIndividual && (
         <View style={styles.emergency}>
           <SensitiveText style={styles.emergencyText}>
@@ -69,7 +69,6 @@ export function SupportPage({navigation}: ScreenProps) {
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   column: {
-    flex: 1,
     gap: 16,
     alignSelf: 'center',
     width: '100%',
