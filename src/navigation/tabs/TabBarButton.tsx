@@ -34,7 +34,8 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
   const translate = useTranslate()
   const {PrimaryColor} = useTheme()
   const styles = useStyles()
-  const isWide = useWindowDimensions().width >= 768
+  const {width} = useWindowDimensions()
+  const isWide = width >= 768
   const counted = useTabIconBadge(badge)
   const count = isOpen && hidesBadgeWhileOpen ? 0 : counted
   const waiting =
@@ -54,6 +55,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
           style={[
             styles.content,
             isWide && styles.pill,
+            width >= 1024 && styles.roomyPill,
             isWide && hovered && styles.hovered,
             isWide && isOpen && styles.openPill,
           ]}
@@ -83,13 +85,14 @@ const useStyles = themedStyles(theme => ({
   content: {alignItems: 'center', gap: 3, maxWidth: '100%'},
   pill: {
     flexDirection: 'row',
-    gap: 10,
+    gap: 8,
     height: 48,
-    paddingHorizontal: 20,
+    paddingHorizontal: 8,
     borderRadius: 24,
     transitionProperty: 'background-color',
     transitionDuration: '120ms',
   },
+  roomyPill: {gap: 10, paddingHorizontal: 20},
   hovered: {backgroundColor: Grey},
   openPill: {backgroundColor: theme.LighterColor2},
   badge: {
