@@ -44,11 +44,9 @@ export function AlertsViewer() {
     >
       <ScrollView contentContainerStyle={[styles.layer, {paddingTop: height / 2 - 110}]}>
         <View style={styles.box}>
-          {!!title && (
-            <SensitiveText role="heading" style={styles.title}>
-              {title}
-            </SensitiveText>
-          )}
+          <SensitiveText role="heading" style={styles.title}>
+            {title}
+          </SensitiveText>
           {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
           <View style={styles.buttons}>
             {buttons.map(button => (
