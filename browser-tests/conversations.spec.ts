@@ -25,6 +25,11 @@ const openTeamChat = async (page: Page, person: Person) => {
   await signIn(page, person)
   await page.getByRole('tab', {name: 'Colleagues'}).click()
 }
+const openPatientChat = async (page: Page, person: Person) => {
+  await signIn(page, person)
+  await page.getByRole('tab', {name: /^Patients/}).click()
+  await page.getByRole('button', {name: 'Elsa Nyström'}).click()
+}
 
 test('colleagues see each other’s messages at once', async ({page, browser, request}) => {
   const {amira, jonas} = await makeClinic(request)
@@ -39,14 +44,30 @@ test('colleagues see each other’s messages at once', async ({page, browser, re
   await expect(message(page, 'I can.')).toContainText('Jonas Berg', {timeout: 1_000})
 })
 
+test('a patient hears of a message while reading something else', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const {amira, elsa} = await makeClinic(request)
+  await signIn(page, elsa)
+  const tab = (name: string) => page.getByRole('tab', {name, exact: true})
+  await tab('Posts').click()
+  const other = await browser.newPage()
+  await openPatientChat(other, amira)
+  await write(other, 'Only for walks.')
+  await tab('Messages, 1 unread').click()
+  await expect(message(page, 'Only for walks.')).toBeVisible()
+  await tab('Posts').click()
+  await expect(tab('Messages')).toBeVisible()
+})
+
 test('without push messages an answer comes within seconds', async ({page, browser, request}) => {
   const {amira, elsa} = await makeClinic(request)
   await page.route('**/push/events*', route => route.abort())
   await signIn(page, elsa)
   const other = await browser.newPage()
-  await signIn(other, amira)
-  await other.getByRole('tab', {name: /^Patients/}).click()
-  await other.getByRole('button', {name: 'Elsa Nyström'}).click()
+  await openPatientChat(other, amira)
   for (const text of ['Only for walks.', 'Take it off at night.']) {
     await write(other, text)
     await expect(message(page, text)).toBeVisible()

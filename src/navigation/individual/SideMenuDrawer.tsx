@@ -1,5 +1,18 @@
+import {useDispatch} from 'react-redux'
+
+import {fetchChatGroupsIndividual} from '@/backend/contacts-and-chat-groups'
+import {useDataMessages} from '@/backend/live-refresh'
+import {ignoreError} from '@/core/do-nothing'
 import {INDIVIDUALS_TAB_BAR} from '@/navigation/route-names'
 import {HomeDrawer} from '@/navigation/side-menu/HomeDrawer'
+import type {Dispatch} from '@/state/store-access'
 import {TabNavigator} from './TabNavigator'
 
-export const SideMenuDrawer = () => <HomeDrawer name={INDIVIDUALS_TAB_BAR} tabs={TabNavigator} />
+export function SideMenuDrawer() {
+  const dispatch = useDispatch<Dispatch>()
+  // Of any workspace: the tab, the menu and its button count what hasn't been read.
+  useDataMessages(({eventType}) => {
+    if (eventType === 'CHAT_MESSAGE_EVENT') fetchChatGroupsIndividual(dispatch).catch(ignoreError)
+  })
+  return <HomeDrawer name={INDIVIDUALS_TAB_BAR} tabs={TabNavigator} />
+}
