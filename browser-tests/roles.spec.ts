@@ -79,27 +79,34 @@ test('a professional joins a further clinic from the side menu', async ({page, r
   await expect(invitation).toHaveCount(0)
 })
 
-test('a clinic that can not be opened is tried again', async ({page, request}) => {
-  const role = 'ORGANIZATION_REPRESENTATIVE'
-  const {people, workspaces} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}, {name: 'Meadow'}],
-    people: [
-      {
-        firstName: 'Lucie',
-        lastName: 'Moreau',
-        roles: [
-          {workspace: 'Harbour', role},
-          {workspace: 'Meadow', role},
-        ],
-      },
-    ],
+test.describe('in a phone browser', () => {
+  const viewport = {width: 390, height: 844}
+  test.use({viewport, isMobile: true})
+
+  test('a clinic that can not be opened is tried again', async ({page, request}) => {
+    const role = 'ORGANIZATION_REPRESENTATIVE'
+    const {people, workspaces} = await control(request, 'scenario', {
+      workspaces: [{name: 'Harbour'}, {name: 'Meadow'}],
+      people: [
+        {
+          firstName: 'Lucie',
+          lastName: 'Moreau',
+          roles: [
+            {workspace: 'Harbour', role},
+            {workspace: 'Meadow', role},
+          ],
+        },
+      ],
+    })
+    await signIn(page, people[0])
+    await page.getByRole('tab', {name: 'Patients'}).click()
+    await page.getByRole('button', {name: 'Workspaces'}).click()
+    await failOnce(request, people[0], {path: `/organizations/${workspaces[1].id}$`})
+    await page.getByRole('button', {name: 'Meadow'}).click()
+    await page.getByRole('dialog').getByRole('button', {name: 'Try again'}).click()
+    await expect(page.getByText('No assigned patients')).toBeVisible()
+    await expect(page.getByRole('heading', {name: 'Meadow'})).toBeVisible()
+    // Phones make the whole page smaller when something lies outside.
+    expect(await page.evaluate(() => innerWidth)).toBe(viewport.width)
   })
-  await signIn(page, people[0])
-  await page.getByRole('tab', {name: 'Patients'}).click()
-  await page.getByRole('button', {name: 'Workspaces'}).click()
-  await failOnce(request, people[0], {path: `/organizations/${workspaces[1].id}$`})
-  await page.getByRole('button', {name: 'Meadow'}).click()
-  await page.getByRole('dialog').getByRole('button', {name: 'Try again'}).click()
-  await expect(page.getByText('No assigned patients')).toBeVisible()
-  await expect(page.getByRole('heading', {name: 'Meadow'})).toBeVisible()
 })
