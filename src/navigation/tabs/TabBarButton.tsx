@@ -85,14 +85,16 @@ const useStyles = themedStyles(theme => ({
   content: {alignItems: 'center', gap: 3, maxWidth: '100%'},
   pill: {
     flexDirection: 'row',
+    justifyContent: 'center',
     gap: 8,
     height: 48,
+    minWidth: 136,
     paddingHorizontal: 8,
     borderRadius: 24,
     transitionProperty: 'background-color',
     transitionDuration: '120ms',
   },
-  roomyPill: {gap: 10, paddingHorizontal: 20},
+  roomyPill: {gap: 10, minWidth: 0, paddingHorizontal: 20},
   hovered: {backgroundColor: Grey},
   openPill: {backgroundColor: theme.LighterColor2},
   badge: {
