@@ -1,6 +1,7 @@
 import {type ComponentType, useCallback, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {Button} from './Button'
 import {LoadingSpinner} from './loading'
@@ -41,7 +42,9 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
             onPress={fetchScreen}
           />
         ) : (
-          <LoadingSpinner />
+          <View style={styles.spinner}>
+            <LoadingSpinner />
+          </View>
         )}
       </View>
     )
@@ -49,5 +52,12 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
 }
 
 const styles = StyleSheet.create({
-  middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  middle: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: DravonelWhite,
+  },
+  /** Mostly the screen is there before anybody would miss it. */
+  spinner: {animationKeyframes: {'0%, 60%': {opacity: 0}}, animationDuration: '500ms'},
 })
