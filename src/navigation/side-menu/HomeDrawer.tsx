@@ -33,22 +33,28 @@ export function HomeDrawer({name, tabs}: {name: string; tabs: ComponentType}) {
   const drawerType = useDrawerTypeWorkaround()
   const translate = useTranslate()
   return (
-    <Navigator
-      drawerContent={({navigation}) => (
-        <SideMenu navigation={navigation} isDocked={drawerType === 'permanent'} />
-      )}
-      screenLayout={({children}) => <Page>{children}</Page>}
-      screenOptions={{
-        headerShown: false,
-        drawerType,
-        drawerStyle: {width: SideMenuWidth, backgroundColor: DarkBlue},
-        overlayColor: 'rgba(0, 0, 0, 0.35)',
-        overlayAccessibilityLabel: translate('GENERIC_CLOSE'),
-      }}
-    >
-      <Screen name={name} component={tabs} />
-    </Navigator>
+    <View style={[styles.page, drawerType === 'permanent' && styles.unseen]}>
+      <Navigator
+        drawerContent={({navigation}) => (
+          <SideMenu navigation={navigation} isDocked={drawerType === 'permanent'} />
+        )}
+        screenLayout={({children}) => <Page>{children}</Page>}
+        screenOptions={{
+          headerShown: false,
+          drawerType,
+          drawerStyle: {width: SideMenuWidth, backgroundColor: DarkBlue},
+          overlayColor: 'rgba(0, 0, 0, 0.35)',
+          overlayAccessibilityLabel: translate('GENERIC_CLOSE'),
+        }}
+      >
+        <Screen name={name} component={tabs} />
+      </Navigator>
+    </View>
   )
 }
 
-const styles = StyleSheet.create({page: {flex: 1}})
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  /** The docked menu would show through the splash screen that is fading away. */
+  unseen: {opacity: 0},
+})
