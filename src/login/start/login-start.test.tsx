@@ -14,6 +14,8 @@ import {
   LOGIN_ENTER_PHONE_NUMBER,
   MEETING_CALL,
 } from '@/navigation/route-names'
+// The start screen fetches it ahead, which must not outlast these tests.
+import '@/login/address/EnterPhoneNumber'
 import {LoginStart} from './LoginStart'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
