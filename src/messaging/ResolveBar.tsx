@@ -1,10 +1,9 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
-import {View} from 'react-native'
+import {Pressable, View} from 'react-native'
 
 import {Button} from '@/components/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Touchable} from '@/components/Touchable'
 import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -23,11 +22,13 @@ export function ResolveBar() {
         {isResolved ? (
           <>
             <Resolution {...resolution} />
-            <Touchable hitSlop={12} onPress={unresolve} style={styles.unresolve}>
-              <SensitiveText style={styles.link}>
-                {translate('PATIENT_CHAT_UNRESOLVE_BUTTON')}
-              </SensitiveText>
-            </Touchable>
+            <Pressable role="button" hitSlop={12} onPress={unresolve} style={styles.unresolve}>
+              {({hovered}) => (
+                <SensitiveText style={[styles.link, hovered && styles.hovered]}>
+                  {translate('PATIENT_CHAT_UNRESOLVE_BUTTON')}
+                </SensitiveText>
+              )}
+            </Pressable>
           </>
         ) : (
           <>
@@ -110,4 +111,5 @@ const useStyles = themedStyles(theme => ({
     textDecorationLine: 'underline',
     color: BrownGrey2,
   },
+  hovered: {color: Black},
 }))
