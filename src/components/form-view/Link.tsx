@@ -14,7 +14,7 @@ interface LinkProps {
 }
 
 export const Link = ({children, onPress, leftIcon: LeftIcon, loading = false}: LinkProps) => (
-  <Touchable aria-busy={loading} onPress={onPress} style={styles.row}>
+  <Touchable aria-busy={loading} hitSlop={0} onPress={onPress} style={styles.row}>
     {LeftIcon && <LeftIcon size={20} strokeWidth={1.9} color={Cerulean} />}
     <SensitiveText style={styles.text}>{children}</SensitiveText>
     {loading && <Spinner size="small" color={DravonelGrey} />}

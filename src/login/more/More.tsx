@@ -118,7 +118,7 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
             onPress={more.onLogout}
           />
         </View>
-        <Touchable onPress={more.onAbout} style={styles.version}>
+        <Touchable hitSlop={0} onPress={more.onAbout} style={styles.version}>
           <SensitiveText style={styles.versionText}>
             {translate('APPLICATION_VERSION', {version: appVersion}).trim()}
           </SensitiveText>
