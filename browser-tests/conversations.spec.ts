@@ -80,6 +80,7 @@ test('a message that failed goes out once, on the tap', async ({page, request}) 
   await expect(message(page, '1.')).toBeVisible()
   await page.context().setOffline(true)
   await write(page, 'I am late')
+  await expect(page.getByText('Error. Tap to resend.')).toBeVisible()
   await page.context().setOffline(false)
   // It is there again when the page is.
   await page.reload()
