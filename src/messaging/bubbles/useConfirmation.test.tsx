@@ -1,4 +1,4 @@
-import {fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
 import {getChatMessages, sendChatMessage} from '@/backend/chat-messages'
@@ -27,20 +27,22 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   const [message] = await load()
   if (!message) throw new Error('The message is missing')
   const side = {isFirstPerson: false, isFirstPersonAndColleague: false, safeMode: false}
-  render(
-    <Provider store={store}>
-      <ReadReceipt message={message} articleId="" {...side}>
-        {null}
-      </ReadReceipt>
-    </Provider>,
-  )
+  const show = () =>
+    render(
+      <Provider store={store}>
+        <ReadReceipt message={message} articleId="" {...side}>
+          {null}
+        </ReadReceipt>
+      </Provider>,
+    )
+  const {unmount} = show()
 
   const once = {status: 500, times: 1}
   await addFault({method: 'PUT', path: '/chat/groups/messages', person: Per.id, ...once})
   fireEvent.click(screen.getByText('Confirm'))
   screen.getByText('Confirmed')
   fireEvent.click(await screen.findByText('Confirm'))
-  await vi.waitFor(async () =>
+  await waitFor(async () =>
     expect(await load()).toMatchObject([
       {
         type: 'READ_RECEIPT_CONFIRMATION',
@@ -56,5 +58,9 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
       {id: message.id, type: 'TEXT', meta: {readReceipt: 'confirmed'}},
     ]),
   )
-  expect(screen.queryByText('Confirm')).toBeNull()
+
+  // Scrolled away and back.
+  unmount()
+  show()
+  screen.getByText('Confirmed')
 })

@@ -6,7 +6,9 @@ import {individualChat} from '@/backend/chats'
 import {sendMessage} from '@/backend/send-message'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
+import {selectMessages} from '@/state/messages'
 import type {Message, MessageMeta} from '@/state/records/message'
+import type {RootState} from '@/state/root-reducer'
 import type {Dispatch} from '@/state/store-access'
 
 /** Lets the signed-in patient confirm a message: the clinic finds it confirmed, and gets a message that says so. */
@@ -16,6 +18,10 @@ export const useConfirmation = (message: Message) => {
   const {id = '', firstName = '', lastName = ''} = useSelector(selectIndividual)
   const [isConfirming, setConfirming] = useState(false)
   const {text = '', createdAt, createdBy, meta} = message
+  // The bubble forgets a press when it is scrolled away, but the patient's own message about it stays.
+  const hasConfirmed = useSelector((state: RootState) =>
+    selectMessages(state).data.some(other => other.meta?.originalCreatedAt === createdAt),
+  )
 
   const confirm = async () => {
     if (!organizationId || !id) return
@@ -43,5 +49,5 @@ export const useConfirmation = (message: Message) => {
     })
   }
 
-  return {isConfirmed: isConfirming || meta?.readReceipt !== 'requested', confirm}
+  return {isConfirmed: isConfirming || hasConfirmed || meta?.readReceipt !== 'requested', confirm}
 }
