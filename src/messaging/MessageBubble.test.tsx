@@ -64,6 +64,11 @@ test("a patient's text does nothing in the name of the representative who reads 
   expect(selectExternalLink(store.getState()).openExternalLink).toBe('javascript:alert(1)')
 })
 
+test.each(['-', '+'])('"%s" is an answer, not an empty list', async text => {
+  await show({text})
+  screen.getByText(text)
+})
+
 test('a colleague may offer buttons and ready answers', async () => {
   await show({createdBy: ida, text: '[Go](cta:/contacts) [Yes](REPLY=Yes)'})
   screen.getByRole('button', {name: 'Go'})

@@ -34,6 +34,8 @@ const toTree = (tokens: Token[]) => {
 export const parseMarkdown = (text: string) => {
   if (text.length > MAX_LENGTH) return
   const tokens = parser.parse(text, {})
+  // "-" and "+" are answers of their own, and would both be an empty list.
+  if (!tokens.some(({content}) => content)) return
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
