@@ -137,6 +137,12 @@ export const fetchUnreadMessages = async (dispatch: Dispatch, chat: Chat) => {
   }
 }
 
+/** Whether the newest messages couldn't be loaded, and nobody is trying again. */
+export const lacksFirstPage = (chat: Chat) => {
+  const {isMissing, firstPage} = memoryOf(chat)
+  return isMissing && !firstPage
+}
+
 /** Drops what is older than the given message, to be loaded again when it is wanted. */
 export const unloadMessages = (dispatch: Dispatch, chat: Chat, {id, createdAt}: Message) => {
   const memory = memoryOf(chat)

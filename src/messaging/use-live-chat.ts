@@ -4,7 +4,7 @@ import {useDispatch} from 'react-redux'
 
 import type {Chat} from '@/backend/chats'
 import {useDataMessages, usePollingFallback} from '@/backend/live-refresh'
-import {fetchUnreadMessages} from '@/backend/load-messages'
+import {fetchUnreadMessages, lacksFirstPage} from '@/backend/load-messages'
 import {
   POLLING_INTERVAL_FAILSAFE_MESSAGING,
   POLLING_INTERVAL_FALLBACK_MESSAGING,
@@ -54,6 +54,16 @@ export const useLiveChat = (
       if (isShown) refresh()
     },
     isPolling ? POLLING_INTERVAL_FALLBACK_MESSAGING : POLLING_INTERVAL_FAILSAFE_MESSAGING,
+    [id, isShown],
+    false,
+  )
+
+  // Push messages tell of what is new, not that the network is back.
+  useInterval(
+    () => {
+      if (chat && isShown && lacksFirstPage(chat)) refresh()
+    },
+    POLLING_INTERVAL_FALLBACK_MESSAGING,
     [id, isShown],
     false,
   )
