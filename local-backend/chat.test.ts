@@ -52,10 +52,11 @@ test('both sides write, read and confirm, and each has unread what the other wro
 
 test('an attachment opens for those in the conversation, and for a while by its link alone', async () => {
   const {asProfessional, asPatient, conversation, read} = await openConversation()
-  const file = {name: 'result #3?.pdf', type: 'application/pdf', content: '0123456789'}
+  const name = `${'result '.repeat(30)}#3?.pdf`
+  const file = {name, type: 'application/pdf', content: '0123456789'}
   await upload(`/chat/groups/attachments?${conversation}`, asPatient, file, {description: 'mine'})
   const [{attachment}] = await read()
-  expect(attachment).toMatchObject({name: 'result #3?.pdf', description: 'mine'})
+  expect(attachment).toMatchObject({name, description: 'mine'})
   const {attachmentId, attachmentLink, encodedName} = attachment
 
   expect((await send(attachmentLink, {token: asProfessional})).body).toBe('0123456789')

@@ -96,6 +96,8 @@ export const startBackend = async ({
 
   const app: App = fastify({
     bodyLimit: MAX_UPLOAD_SIZE,
+    // Some addresses end with the name of a file.
+    routerOptions: {maxParamLength: 1_000},
     // Event streams never end by themselves.
     forceCloseConnections: true,
     ajv: {customOptions: {coerceTypes: false}},
