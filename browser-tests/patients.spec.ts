@@ -69,3 +69,24 @@ test('a message is counted at once, in its own workspace only', async ({page, re
   await page.getByRole('button', {name: 'Forest, 4 unread'}).click()
   await expect(tabBar(page)).toHaveAccessibleName('Patients, 4 unread')
 })
+
+test('a conversation marked resolved no longer waits, until it is opened again', async ({
+  page,
+  request,
+}) => {
+  const {amira} = await makeClinics(request)
+  await openPatients(page, amira)
+  await rowOf(page, 'Karim Lindqvist').click()
+  await page.getByRole('button', {name: 'Mark resolved'}).click()
+  await expect(page.getByText(/^By Amira H\. Today/)).toBeVisible()
+
+  await page.goBack()
+  await expect(tabBar(page)).toHaveAccessibleName('Patients, 1 unread')
+  await expect(rowOf(page, 'Karim Lindqvist').getByLabel('unread')).toBeHidden()
+
+  await rowOf(page, 'Karim Lindqvist').click()
+  await page.getByRole('button', {name: 'Mark unresolved'}).click()
+  await expect(page.getByRole('button', {name: 'Mark resolved'})).toBeEnabled()
+  await page.goBack()
+  await expect(tabBar(page)).toHaveAccessibleName('Patients, 2 unread')
+})
