@@ -16,7 +16,8 @@ const openConversation = async () => {
       .numberOfUnreadMessages
   }
   return {
-    ...{professional, patient, asProfessional, asPatient, conversation, messages, read},
+    ...{organizationId, professional, patient, asProfessional, asPatient},
+    ...{conversation, messages, read},
     unreadByProfessional: () =>
       unreadOf(asProfessional, `representativeId=${professional.representativeId}`),
     unreadByPatient: () => unreadOf(asPatient, `individualId=${patient.individualId}`),
@@ -48,6 +49,22 @@ test('both sides write, read and confirm, and each has unread what the other wro
   const confirmed = {messageId: first.messageId, type: 'TEXT', meta: {readReceipt: 'confirmed'}}
   await send(messages, {method: 'PUT', token: asPatient, body: confirmed})
   expect((await read())[2].meta).toEqual({readReceipt: 'confirmed'})
+})
+
+test('a resolved conversation opens again when its patient writes, not when they confirm', async () => {
+  const {asProfessional, asPatient, messages, patient, organizationId} = await openConversation()
+  const group = `/chat/organizations/${organizationId}/individuals/${patient.individualId}/group`
+  const isResolvedAfter = async (body: object) => {
+    const {body: resolved} = await send(group, {
+      method: 'PATCH',
+      token: asProfessional,
+      body: {resolved: true},
+    })
+    await send(messages, {token: asPatient, body})
+    return (await send(`/chat/groups/${resolved.groupId}`, {token: asProfessional})).body.resolved
+  }
+  expect(await isResolvedAfter({text: 'Rest', type: 'READ_RECEIPT_CONFIRMATION'})).toBe(true)
+  expect(await isResolvedAfter({text: 'One more thing'})).toBe(false)
 })
 
 test('an attachment opens for those in the conversation, and for a while by its link alone', async () => {

@@ -23,6 +23,10 @@ export const addMessage = (
   // Pages end before or after a time, so no two messages of a conversation may share one.
   const createdAt = new Date(Math.max(now, last + 1))
   group.messages.push({id: randomUUID(), createdAt, ...details})
+  // A patient who writes again waits again, unless it only confirms what was said.
+  if (details.authorId === group.individualId && details.type !== 'READ_RECEIPT_CONFIRMATION') {
+    group.resolved = undefined
+  }
   notifyOfMessage(backend, group)
 }
 
