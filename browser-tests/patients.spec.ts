@@ -46,8 +46,10 @@ test('a professional finds a patient and opens the conversation', async ({page, 
   const search = page.getByRole('searchbox')
 
   await search.fill('nobody')
-  await expect(page.getByText('0 of 2 patients')).toBeVisible()
+  await expect(rowOf(page, 'Karim Lindqvist')).toBeHidden()
+  await expect(page.getByText(/\d patients/)).toBeHidden()
   await search.fill('KARIM')
+  await expect(page.getByText('1 of 2 patients')).toBeVisible()
   await expect(rowOf(page, 'Elsa Nyström')).toBeHidden()
   await rowOf(page, 'Karim Lindqvist').click()
   await expect(page).toHaveURL(/contacts\/chat/)

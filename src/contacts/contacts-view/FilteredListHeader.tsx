@@ -19,7 +19,7 @@ const headerSubtitles = {
 /** How many patients the list has, or how many of them a search has found. */
 export function FilteredListHeader(counts: Props) {
   const translate = useTranslate()
-  if (counts.totalCount === 0) return null
+  if (counts.filteredCount === 0) return null
   return (
     <SensitiveText role="status" style={styles.count}>
       {getHeaderText({...counts, translate, headerSubtitles})}
