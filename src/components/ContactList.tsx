@@ -24,7 +24,8 @@ export const ContactList = ({contacts, ...props}: Props) => (
     keyExtractor={({id}) => id}
     style={styles.list}
     keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
+    // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
+    keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
     showsVerticalScrollIndicator={isWeb && !isMobileWeb}
   />
 )
