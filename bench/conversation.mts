@@ -13,6 +13,10 @@ const messageHeight = 98
 export const median = (numbers: number[]) =>
   numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)] ?? 0
 
+/** For what takes one frame or two: the middle of them would jump. */
+const mean = (numbers: number[]) =>
+  numbers.reduce((sum, number) => sum + number, 0) / numbers.length
+
 const makeClinic = async (page: Page, messages: number): Promise<Person> => {
   const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
   const person = (firstName: string, role: string) => ({
@@ -123,16 +127,12 @@ const measure = async (browser: Browser, baseURL: string, messages: number) => {
   const frame = await scroll(page, messages)
   const memory = await memoryOf(page)
   await context.close()
-  return {open: median(openings), send: median(sendings), frame, memory}
+  return {open: median(openings), send: mean(sendings), frame, memory}
 }
 
 /** Prints the figures of a short and a very long conversation. */
 export const benchConversations = async (browser: Browser) => {
-  const backend = await startBackend({
-    port: 0,
-    controls: true,
-    webRoot: 'dist',
-  })
+  const backend = await startBackend({port: 0, controls: true, webRoot: 'dist'})
   const short = await measure(browser, backend.url, 50)
   const long = await measure(browser, backend.url, 5_000)
   await backend.close()
