@@ -115,6 +115,17 @@ test('a long conversation comes page by page, without gaps, and can be shortened
   expect(numbers(texts(Per))).toEqual(Array.from({length: 230}, (_, index) => 230 - index))
 })
 
+test('more news than a refresh can hold leave no gap', async () => {
+  const {Clinic, Per, withPer, texts} = await openClinic()
+  await fetchHistoricalMessages(dispatch, withPer)
+  const conversations = [{workspace: Clinic.uuid, patient: Per.id, messages: 230}]
+  await control('scenario', {conversations})
+  await fetchUnreadMessages(dispatch, withPer)
+  await fetchMoreHistoricalMessages(dispatch, withPer)
+  await fetchMoreHistoricalMessages(dispatch, withPer)
+  expect(numbers(texts(Per))).toEqual(Array.from({length: 230}, (_, index) => 230 - index))
+})
+
 test('all uploads of a refresh give way to what the server has stored', async () => {
   const {Ida, Per, withPer} = await openClinic()
   const author = {id: Ida.representativeId, type: 'representative'} as MessageAuthor

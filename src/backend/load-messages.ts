@@ -110,6 +110,8 @@ const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory
   const fromTime = memory.newest
   const page = await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH})
   if (!page[0] || memory.newest !== fromTime) return
+  // Between these and what is loaded there may be others.
+  if (page.length === MAX_UNREAD_MESSAGES_TO_FETCH) return shareFirstPage(dispatch, chat, memory)
   memory.newest = page[0].createdAt
   const fromOthers = page.filter(message => !isOwn(message))
   if (fromOthers.length) dispatch(chat.list.newMessages(fromOthers))
