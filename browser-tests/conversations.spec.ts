@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, type Person, signIn} from './people'
+import {control, failOnce, type Person, signIn, typePin} from './people'
 
 const makeClinic = async (request: APIRequestContext) => {
   const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
@@ -89,6 +89,21 @@ test('a message that failed goes out once, on the tap', async ({page, request}) 
 
   await page.reload()
   await expect(message(page, 'I am late')).toHaveCount(1)
+})
+
+test('whoever logs out leaves nothing unsent behind', async ({page, request}) => {
+  const {elsa} = await makeClinic(request)
+  await failOnce(request, elsa, {path: '/messages', method: 'POST'})
+  await signIn(page, elsa)
+  await write(page, 'Not for others')
+  await expect(page.getByText('Error. Tap to resend.')).toBeVisible()
+  await page.goto('/logout')
+  await page.getByRole('button', {name: 'Log In'}).click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(elsa.phoneNumber)
+  await page.keyboard.press('Enter')
+  await typePin(page)
+  await expect(message(page, '1.')).toBeVisible()
+  await expect(message(page, 'Not for others')).toBeHidden()
 })
 
 test('a picture survives the closing of its tab', async ({page, context, request}) => {

@@ -10,6 +10,7 @@ import {sessionHolder} from '@/state/session-holder'
 import type {Dispatch} from '@/state/store-access'
 import {clearCacheFolder} from './clear-cache-folder'
 import {clearSession} from './session'
+import {removeAllUnsent} from './unsent-messages'
 
 interface LogoutRequest {
   dispatch: Dispatch
@@ -48,6 +49,15 @@ export const logout = ({
       navigation.navigate(LOGIN)
     }
   })
+}
+
+/**
+ * For somebody who chooses to go: what they have not sent is not for whoever comes next. Who is logged out because
+ * something failed finds it again.
+ */
+export const leave = ({dispatch, navigation}: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
+  removeAllUnsent()
+  logout({dispatch, navigation})
 }
 
 /** Asks for the PIN again; everything else stays as it is. */

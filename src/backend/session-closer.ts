@@ -12,8 +12,6 @@ import {removeAllUnsent} from './unsent-messages'
 const close = (closeLogin: () => Promise<void>) => {
   // Where a hand-over has failed before, it is still there.
   removeTriageCookie()
-  // Words and pictures of people, and not for whoever comes next.
-  removeAllUnsent()
   return inTurn(async () => {
     try {
       await closeLogin()
@@ -27,6 +25,7 @@ const close = (closeLogin: () => Promise<void>) => {
 
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()
+  removeAllUnsent()
   return close(deleteLogin)
 }
 

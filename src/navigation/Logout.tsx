@@ -2,7 +2,7 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {logout} from '@/backend/logout'
+import {leave} from '@/backend/logout'
 import {LoadingSpinner} from '@/components/loading'
 import {DravonelWhite} from '@/core/theme/colors'
 import type {Dispatch} from '@/state/store-access'
@@ -13,7 +13,7 @@ export function Logout({navigation}: ScreenProps) {
   const dispatch = useDispatch<Dispatch>()
 
   useEffect(() => {
-    logout({dispatch, navigation})
+    leave({dispatch, navigation})
   }, [dispatch, navigation])
 
   return (

@@ -3,7 +3,7 @@ import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {resetPasscode} from '@/backend/authentication'
-import {logout} from '@/backend/logout'
+import {leave, logout} from '@/backend/logout'
 import {messagingService} from '@/backend/push'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {PARAMETER_OUTSIDE_ONBOARDING_FLOW} from '@/core/constants'
@@ -77,7 +77,7 @@ export const useMore = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
     onSupport: () => navigation.navigate(routes.SUPPORT),
     onTerms: () => openInBrowser(translate('GENERIC_EULA_URL')).catch(ignoreError),
     onDeleteAccount: () => navigation.navigate(routes.DELETE_ACCOUNT),
-    onLogout: () => logout({dispatch, navigation}),
+    onLogout: () => leave({dispatch, navigation}),
     onAbout: () => showAbout(),
   }
 }

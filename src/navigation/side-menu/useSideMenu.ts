@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchInvitations} from '@/backend/invitations'
-import {logout} from '@/backend/logout'
+import {leave} from '@/backend/logout'
 import {PARAMETER_INVITATION, POLLING_INTERVAL_INVITATIONS} from '@/core/constants'
 import {ignoreError} from '@/core/do-nothing'
 import {useTranslate} from '@/core/translate'
@@ -76,7 +76,7 @@ export function useSideMenu(navigation: DrawerContentComponentProps['navigation'
       navigation.closeDrawer()
       navigation.navigate(REPRESENTATIVES_MORE)
     },
-    handleLogout: () => logout({dispatch, navigation}),
+    handleLogout: () => leave({dispatch, navigation}),
     showLogoutSettings: !isIndividual,
   }
 }
