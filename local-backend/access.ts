@@ -1,8 +1,8 @@
 import type {IncomingHttpHeaders} from 'node:http'
 import type {Backend} from './backend'
 import {Refusal} from './errors'
-import type {Person, World} from './records'
-import {findMembership} from './world'
+import type {Person} from './records'
+import {findMembership, findPerson} from './world'
 
 export interface Asking {
   headers: IncomingHttpHeaders
@@ -20,13 +20,10 @@ const readToken = <T extends {personId: string; expiration: Date}>(
   return token && token.expiration > clock.now() ? token : undefined
 }
 
-const personOf = ({people}: World, {personId}: {personId: string}) =>
-  people.find(person => person.id === personId)
-
 /** Whoever proved a phone number or an e-mail address by a one-time password. */
 export const verifiedPerson = (backend: Backend, request: Asking) => {
   const token = readToken(backend, backend.world.oneTimePasswordTokens, request)
-  const person = token && personOf(backend.world, token)
+  const person = token && findPerson(backend.world, token.personId)
   if (!person) throw new Refusal(401, 'INVALID_OTP_TOKEN')
   return {person, token}
 }
@@ -34,7 +31,7 @@ export const verifiedPerson = (backend: Backend, request: Asking) => {
 /** The signed-in person and the role in which the request is made. */
 export const signedInPerson = (backend: Backend, request: Asking) => {
   const token = readToken(backend, backend.world.passCodeTokens, request)
-  const person = token && personOf(backend.world, token)
+  const person = token && findPerson(backend.world, token.personId)
   // The app renews its token when it is told 403; 401 means nothing to it.
   if (!person) throw new Refusal(403, 'INVALID_PASSCODE_TOKEN')
   return {person, role: token.role}

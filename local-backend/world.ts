@@ -201,7 +201,7 @@ export const removeMembership = (world: World, membership: Membership) => {
   const {organizationId, personId, role} = membership
   world.memberships = world.memberships.filter(other => other !== membership)
   if (role !== 'ORGANIZATION_INDIVIDUAL') return
-  const individualId = world.people.find(person => person.id === personId)?.individualId
+  const individualId = findPerson(world, personId)?.individualId
   world.chatGroups = world.chatGroups.filter(
     group => group.organizationId !== organizationId || group.individualId !== individualId,
   )

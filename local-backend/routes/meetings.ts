@@ -19,7 +19,14 @@ import {
   wholeNumber,
 } from '../shape'
 import {formatStart} from '../wording'
-import {findByAddress, findMembership, findOrganization, findPatient, fullName} from '../world'
+import {
+  findByAddress,
+  findMembership,
+  findOrganization,
+  findPatient,
+  findPerson,
+  fullName,
+} from '../world'
 
 const subject = object({tokensubject: text})
 const subjectInOrganization = object({tokensubject: text, organizationuuid: text})
@@ -58,7 +65,7 @@ const toGuest = (world: World, organizationId: string, invited: InvitedGuest): M
 }
 
 const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reader: Person) => {
-  const owner = backend.world.people.find(({id}) => id === meeting.ownerId)
+  const owner = findPerson(backend.world, meeting.ownerId)
   return {
     id: meeting.id,
     title: meeting.title,
