@@ -80,8 +80,15 @@ export const findPatient = (world: World, organizationId: string, individualId: 
     'USER_NOT_FOUND',
   )
 
-/** A patient's conversation with a workspace. */
-export const findChatGroup = ({chatGroups}: World, organizationId: string, individualId: string) =>
+export const findChatGroupById = ({chatGroups}: World, groupId: string) =>
+  found(chatGroups.find(({id}) => id === groupId))
+
+/** A patient's conversation with a workspace or, without a patient, the colleagues' own. */
+export const findChatGroup = (
+  {chatGroups}: World,
+  organizationId: string,
+  individualId: string | undefined,
+) =>
   found(
     chatGroups.find(
       group => group.organizationId === organizationId && group.individualId === individualId,

@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import type {Backend} from '../backend'
 import {MINUTE} from '../clock'
 import {found} from '../errors'
-import {representativesOf} from '../world'
+import {findChatGroup, representativesOf} from '../world'
 
 // Of many lengths, as people write.
 const texts = [
@@ -23,11 +23,7 @@ export const createConversation = (
   individualId: string | undefined,
   count: number,
 ) => {
-  const group = found(
-    world.chatGroups.find(
-      group => group.organizationId === organizationId && group.individualId === individualId,
-    ),
-  )
+  const group = findChatGroup(world, organizationId, individualId)
   const colleagues = representativesOf(world, organizationId).map(person => person.representativeId)
   const authors = individualId ? [individualId, ...colleagues] : colleagues
   group.assignedReps = individualId ? colleagues : []

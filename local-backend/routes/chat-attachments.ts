@@ -9,12 +9,11 @@ import {toAddress} from '../origin'
 import type {ChatGroup} from '../records'
 import {type App, ids, object, text} from '../shape'
 import {sendStoredFile} from '../uploads'
-import {findChatGroup} from '../world'
+import {findChatGroup, findChatGroupById} from '../world'
 
 /** Files that people send each other. */
 export const chatAttachments = (app: App, backend: Backend) => {
   const {world, clock} = backend
-  const findGroup = (groupId: string) => found(world.chatGroups.find(({id}) => id === groupId))
 
   const receive = async (request: Asking & {body: unknown}, group: ChatGroup) => {
     const authorId = participantOf(backend, request, group)
@@ -46,14 +45,14 @@ export const chatAttachments = (app: App, backend: Backend) => {
     },
   )
   app.post('/chat/groups/:groupId/attachments', {schema: {params: ids('groupId')}}, async request =>
-    receive(request, findGroup(request.params.groupId)),
+    receive(request, findChatGroupById(world, request.params.groupId)),
   )
 
   /** The attachment, for those who take part in its conversation. */
   const attachmentFor = (request: Asking, id: string) => {
     signedInPerson(backend, request)
     const attachment = found(world.attachments.get(id))
-    participantOf(backend, request, findGroup(attachment.groupId))
+    participantOf(backend, request, findChatGroupById(world, attachment.groupId))
     return attachment
   }
   const createToken = (attachmentId: string) => {

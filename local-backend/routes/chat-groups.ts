@@ -1,11 +1,10 @@
 import {representativeOf, requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {participantOf} from '../conversations'
-import {found} from '../errors'
 import {notifyRepresentatives} from '../push'
 import type {ChatGroup} from '../records'
 import {type App, flag, ids, object, text} from '../shape'
-import {findChatGroup, findPerson, fullName, organizationsOf} from '../world'
+import {findChatGroup, findChatGroupById, findPerson, fullName, organizationsOf} from '../world'
 
 /** How many messages of the other side somebody has not read. */
 const countUnread = ({individualId, messages, readAt}: ChatGroup, readerId: string) => {
@@ -58,7 +57,7 @@ export const chatGroups = (app: App, backend: Backend) => {
   )
 
   app.get('/chat/groups/:groupId', {schema: {params: ids('groupId')}}, async request => {
-    const group = found(world.chatGroups.find(({id}) => id === request.params.groupId))
+    const group = findChatGroupById(world, request.params.groupId)
     return toChatGroup(group, participantOf(backend, request, group))
   })
 

@@ -4,7 +4,7 @@ import {addMessage, participantOf, takeCare} from '../conversations'
 import {found} from '../errors'
 import type {ChatGroup, Message} from '../records'
 import {type App, anything, dateTime, ids, listOf, object, oneOf, type Shape, text} from '../shape'
-import {findChatGroup, findPerson} from '../world'
+import {findChatGroup, findChatGroupById, findPerson} from '../world'
 
 const patientConversation = {organizationId: text, individualId: text}
 const page = {
@@ -29,7 +29,6 @@ const messagesOf = ({messages}: ChatGroup, {maxCount, fromTime, toTime}: Page) =
 /** What people write to each other: a patient with the clinic, and colleagues among themselves. */
 export const chatMessages = (app: App, backend: Backend) => {
   const {world, clock} = backend
-  const findGroup = (groupId: string) => found(world.chatGroups.find(({id}) => id === groupId))
 
   const toPage = (group: ChatGroup, page: Page) => ({
     messages: messagesOf(group, page).map(({id, createdAt, authorId, attachment, ...message}) => {
@@ -66,7 +65,7 @@ export const chatMessages = (app: App, backend: Backend) => {
     '/chat/groups/:groupId/messages',
     {schema: {params: ids('groupId'), querystring: object({}, page)}},
     async request => {
-      const group = findGroup(request.params.groupId)
+      const group = findChatGroupById(world, request.params.groupId)
       participantOf(backend, request, group)
       return toPage(group, request.query)
     },
@@ -94,7 +93,7 @@ export const chatMessages = (app: App, backend: Backend) => {
     '/chat/groups/:groupId/messages',
     {schema: {params: ids('groupId'), body: object({text})}},
     async request => {
-      const group = findGroup(request.params.groupId)
+      const group = findChatGroupById(world, request.params.groupId)
       const authorId = participantOf(backend, request, group)
       addMessage(backend, group, {authorId, text: request.body.text})
       return {}
@@ -143,7 +142,7 @@ export const chatMessages = (app: App, backend: Backend) => {
     async request => {
       const {groupId, organizationId = '', individualId = ''} = request.query
       const group = groupId
-        ? findGroup(groupId)
+        ? findChatGroupById(world, groupId)
         : findChatGroup(world, organizationId, individualId)
       const lastMessageAt = group.messages.at(-1)?.createdAt ?? clock.now()
       group.readAt.set(participantOf(backend, request, group), lastMessageAt)
