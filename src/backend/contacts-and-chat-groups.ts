@@ -1,3 +1,4 @@
+import type {ChatGroupDto} from '@/api-clients/chat-groups'
 import {assertNonNull} from '@/core/assert'
 import {
   isViolatedInvariantError,
@@ -48,7 +49,12 @@ const fetchContacts = async (dispatch: Dispatch, organizationId: string) => {
   if (isNewest('contacts')) dispatch(fetchContactsSuccess(records))
 }
 
-const fetchChatGroups = async (dispatch: Dispatch) => {
+const isTeamChat = ({groupType}: ChatGroupDto) => groupType === 'ORG_TEAM'
+
+const hasTeamChat = (groups: ChatGroupDto[], organizationId: string) =>
+  groups.some(group => isTeamChat(group) && group.organizationId === organizationId)
+
+const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
   const isNewest = askInOrder()
   const records = await loadForWorkspace(
     dispatch,
@@ -62,10 +68,9 @@ const fetchChatGroups = async (dispatch: Dispatch) => {
   )
   dispatch(chatGroupsSuccess(newest))
 
-  const {hasTeamChats, colleagueChatGroup} = convertMessageGroups(newest)
-  if (!hasTeamChats) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
+  if (!newest.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
   // The patients can be worked with all the same.
-  if (!colleagueChatGroup) {
+  if (!hasTeamChat(newest, organizationId)) {
     dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
     dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
   }
@@ -101,10 +106,6 @@ const everything = {contacts: true, chatGroups: true, requesters: true}
 /** Loads what the store lacks or must not reuse. Gives the numbers of requesters when they were among it. */
 const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Reuse) => {
   const state = currentState()
-  // A workspace that was joined since lacks in the store.
-  const hasTeamChat = selectAllChatGroups(state).some(
-    group => group.groupType === 'ORG_TEAM' && group.organizationId === organizationId,
-  )
   const [requestCount] = await Promise.all([
     reuse.requesters && selectRequesters(state).length
       ? undefined
@@ -112,7 +113,10 @@ const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Re
     reuse.contacts && selectContactsResponse(state).length
       ? undefined
       : fetchContacts(dispatch, organizationId),
-    reuse.chatGroups && hasTeamChat ? undefined : fetchChatGroups(dispatch),
+    // A workspace that was joined since lacks in the store.
+    reuse.chatGroups && hasTeamChat(selectAllChatGroups(state), organizationId)
+      ? undefined
+      : fetchChatGroups(dispatch, organizationId),
   ])
   return requestCount
 }

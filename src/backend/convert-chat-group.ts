@@ -48,15 +48,14 @@ export const convertMessageGroups = (records: ChatGroupDto[]) => {
     unreadCount[organizationId] =
       (unreadCount[organizationId] ?? 0) + getUnreadCountIncrease(group, canResolve(organizationId))
   }
-  const teamChats = groups.filter(({groupType}) => groupType === 'ORG_TEAM')
   return {
     groupsMap: new Map(
       groups.map(group => [keyOf(group.individualId, group.organizationId), group]),
     ),
     unreadCount,
-    hasTeamChats: teamChats.length > 0,
-    colleagueChatGroup: teamChats.find(
-      ({organizationId}) => organizationId === sessionHolder.getOrganizationId(),
+    colleagueChatGroup: groups.find(
+      ({groupType, organizationId}) =>
+        groupType === 'ORG_TEAM' && organizationId === sessionHolder.getOrganizationId(),
     ),
   }
 }
