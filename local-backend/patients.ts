@@ -4,7 +4,7 @@ import {type Addressed, originOf} from './origin'
 import {sendMessage} from './outbox'
 import {notifyRepresentatives} from './push'
 import type {Membership, Organization, Person} from './records'
-import {addMember, findByAddress, findChatGroup, findMembership, findOrAddPerson} from './world'
+import {addMember, findChatGroup, findMembership, findOrAddPerson} from './world'
 
 const PATIENT = 'ORGANIZATION_INDIVIDUAL'
 
@@ -17,12 +17,7 @@ export interface NewPatient {
   invited?: boolean
 }
 
-export const isPatient = ({world}: Backend, organization: Organization, phoneNumber: string) => {
-  const person = findByAddress(world, phoneNumber)
-  return Boolean(person && findMembership(world, organization.id, person.id, PATIENT))
-}
-
-/** Adds a patient to a workspace, in the care of the professional who does it. */
+/** Adds a patient to a workspace, in the care of the professional who does it. Nobody is added twice. */
 export const addPatient = (
   backend: Backend,
   organization: Organization,
@@ -33,6 +28,7 @@ export const addPatient = (
   const now = clock.now()
   const {countryCode} = organization
   const patient = findOrAddPerson(world, {...details, countryCode, createdAt: now})
+  if (findMembership(world, organization.id, patient.id, PATIENT)) return undefined
   const membership = addMember(world, organization, patient, PATIENT, now, {tags, invited})
   organization.patientsAdded += 1
   takeCare(

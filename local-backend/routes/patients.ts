@@ -2,9 +2,10 @@ import {randomUUID} from 'node:crypto'
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {answerAlreadyThere, found} from '../errors'
-import {addPatient, invitePatient, isPatient} from '../patients'
+import type {Addressed} from '../origin'
+import {addPatient, invitePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
-import type {ContactImport, Membership, Person} from '../records'
+import type {ContactImport, Membership, Organization, Person} from '../records'
 import {type App, flag, ids, listOf, object, phoneNumber, text} from '../shape'
 import {findMembership, findOrganization, findPatient, patientsOf, removeMembership} from '../world'
 
@@ -43,6 +44,19 @@ export const patients = (app: App, backend: Backend) => {
   const membershipOf = (organizationId: string, {id}: Person) =>
     found(findMembership(world, organizationId, id, 'ORGANIZATION_INDIVIDUAL'))
 
+  const add = (
+    request: Addressed,
+    organization: Organization,
+    representative: Person,
+    {sendWelcomeSms, ...details}: NonNullable<(typeof newPatient)['accepts']>,
+  ) => {
+    const added = addPatient(backend, organization, representative, details)
+    if (added && sendWelcomeSms) {
+      invitePatient(backend, request, organization, representative, added)
+    }
+    return added
+  }
+
   app.get(path, {schema: {params: ids('organizationId')}}, async request => {
     const {organizationId} = request.params
     representativeOf(backend, request, organizationId)
@@ -55,14 +69,10 @@ export const patients = (app: App, backend: Backend) => {
     path,
     {schema: {params: ids('organizationId'), body: newPatient}},
     async (request, reply) => {
-      const {sendWelcomeSms, ...details} = request.body
       const representative = representativeOf(backend, request, request.params.organizationId)
       const organization = found(findOrganization(world, request.params.organizationId))
-      if (isPatient(backend, organization, details.phoneNumber)) return answerAlreadyThere(reply)
-
-      const added = addPatient(backend, organization, representative, details)
-      if (sendWelcomeSms) invitePatient(backend, request, organization, representative, added)
-      return toPatient(added.patient, added.membership)
+      const added = add(request, organization, representative, request.body)
+      return added ? toPatient(added.patient, added.membership) : answerAlreadyThere(reply)
     },
   )
 
@@ -115,11 +125,7 @@ export const patients = (app: App, backend: Backend) => {
           clearInterval(timer)
           return
         }
-        if (isPatient(backend, organization, next.phoneNumber)) return
-        const {sendWelcomeSms, ...details} = next
-        const added = addPatient(backend, organization, representative, details)
-        if (sendWelcomeSms) invitePatient(backend, request, organization, representative, added)
-        contactImport.importedNum += 1
+        if (add(request, organization, representative, next)) contactImport.importedNum += 1
       }, IMPORT_PACE)
       timer.unref()
       return {id: contactImport.id, status: 'IN_PROGRESS'}

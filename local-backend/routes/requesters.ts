@@ -1,7 +1,7 @@
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
-import {addPatient, isPatient} from '../patients'
+import {addPatient} from '../patients'
 import type {Requester} from '../records'
 import {type App, flag, ids, object, text} from '../shape'
 import {findOrganization} from '../world'
@@ -60,14 +60,14 @@ export const requesters = (app: App, backend: Backend) => {
       if (!accept) return {}
 
       const {firstName, lastName, phoneNumber, nin} = requester
-      if (isPatient(backend, organization, phoneNumber)) throw new Refusal(409, 'ALREADY_A_PATIENT')
-      addPatient(backend, organization, representative, {
+      const added = addPatient(backend, organization, representative, {
         firstName,
         lastName,
         phoneNumber,
         nin,
         invited: true,
       })
+      if (!added) throw new Refusal(409, 'ALREADY_A_PATIENT')
       return {}
     },
   )
