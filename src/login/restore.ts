@@ -27,27 +27,11 @@ export const hasLoginEnded = (error: unknown) =>
 
 const currentState = () => assertNonNull(getState())
 
-const goOn = (context: LoginContext) =>
-  continueAfterLogin({...context, loginState: selectLoginState(currentState())})
-
 const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
   const refreshed = await refreshPasscode(assertNonNull(passCodeRefreshToken).token)
   if (!refreshed.userUuid) throw new Error('User ID could not be retrieved from the session.')
   await saveSession(refreshed)
   await fetchUserInfo(refreshed.userUuid)
-}
-
-const createSessionWhenPasscodeOptional = async (context: LoginContext) => {
-  const {dispatch, navigation} = context
-  try {
-    await initSessionWithPasscode(undefined, dispatch, navigation)
-    await goOn(context)
-  } catch (error) {
-    if (errorCodeOf(error) === 'USER_NOT_PART_OF_ANY_ORGANIZATION') {
-      logout({dispatch, navigation, hardLogout: true})
-    }
-  }
-  return true
 }
 
 /** Resumes the login that the store holds. Answers whether the app was entered in a role. */
@@ -79,7 +63,10 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
         logout({dispatch, navigation, hardLogout: true})
         break
       case 'INVALID_PASSCODE_REFRESH_TOKEN':
-        if (passCodeOptional) return createSessionWhenPasscodeOptional(context)
+        // Where no PIN is asked, a new session takes the place of the old one.
+        if (session && passCodeOptional) {
+          return restore({...context, loginState: {...loginState, session: undefined}})
+        }
         passcodeLogout({navigation})
         break
       default:
@@ -87,5 +74,5 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
     }
     throw error
   }
-  return goOn(context)
+  return continueAfterLogin({...context, loginState: selectLoginState(currentState())})
 }
