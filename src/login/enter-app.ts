@@ -46,19 +46,15 @@ export const selectInitialOrganization = async (
   }
 }
 
-/** Opens the notification that started the app, and from now on those that are tapped. */
-export const startHandlingNotifications = () => {
-  messagingService.handlePendingInteraction()
-  messagingService.enableInteractionHandling()
-}
-
-const goHome = (role: Role, navigation: LoginContext['navigation']) => {
+/** Opens the home, then the notification that started the app, and from now on those that are tapped. */
+export const goHome = (role: Role, navigation: LoginContext['navigation']) => {
   try {
     resetNavigationToHome(navigation, role)
   } catch (error) {
     logger.warn(`Could not open the home: ${error}`)
   }
-  startHandlingNotifications()
+  messagingService.handlePendingInteraction()
+  messagingService.enableInteractionHandling()
 }
 
 const trackEntry = (event: string) => {

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import type {Meeting} from '@/api-clients/meetings'
@@ -16,10 +16,9 @@ import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
 } from '@/core/system-message-keys'
 import {useTranslate} from '@/core/translate'
-import {startHandlingNotifications} from '@/login/enter-app'
+import {goHome} from '@/login/enter-app'
 import {getEarliestFutureMeeting} from '@/login/forced-invite'
 import {useLoginNavigate} from '@/login/use-login-navigate'
-import {resetNavigationToHome} from '@/navigation/navigation'
 import {INDIVIDUALS_MEETING_CONFIRMATION} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectIndividual} from '@/state/individual'
@@ -51,17 +50,12 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
   // The phone's and the browser's back button end the login here, as on its other steps.
   useLoginNavigate(INDIVIDUALS_MEETING_CONFIRMATION, navigation)
 
-  const goHome = useCallback(() => {
-    resetNavigationToHome(navigation, 'ORGANIZATION_INDIVIDUAL')
-    startHandlingNotifications()
-  }, [navigation])
-
   const hasMeeting = Boolean(meeting)
   useEffect(() => {
     if (hasMeeting) return
     logger.warn('no meeting in MeetingConfirmation')
-    goHome()
-  }, [hasMeeting, goHome])
+    goHome('ORGANIZATION_INDIVIDUAL', navigation)
+  }, [hasMeeting, navigation])
 
   const answer = async (
     decision: keyof typeof answers,
@@ -88,7 +82,7 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
     }
     setLoading(false)
     if (isIOS) await askForNotifications({disableBackdropClose: true})
-    goHome()
+    goHome('ORGANIZATION_INDIVIDUAL', navigation)
   }
 
   return {meeting, isLoading, answer}
