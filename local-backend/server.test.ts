@@ -60,6 +60,7 @@ describe('the controls', () => {
 test.each([
   ['an address of the app', '/meetings/abcd-efgh-ijkl/call', 'text/html', 200, /html/],
   ['the same address asked by the app', '/meetings/abcd-efgh-ijkl/public', '*/*', 404, /json/],
+  ['an address that is no valid URL', '//', 'text/html', 200, /html/],
   ['a page of the backend', '/outbox', 'text/html', 200, /html/],
   ['a missing script', '/_expo/static/js/web/old.js', '*/*', 404, /json/],
   ['a way out of the folder', '/..%2fpackage.json', '*/*', 404, /json/],

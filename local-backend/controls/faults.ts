@@ -1,6 +1,7 @@
 import {randomUUID} from 'node:crypto'
 import {setTimeout as wait} from 'node:timers/promises'
 import type {FastifyReply, FastifyRequest} from 'fastify'
+import {pathOf} from '../origin'
 
 interface Fault {
   method?: string
@@ -17,10 +18,10 @@ interface Fault {
 export const createFaults = () => {
   const faults = new Map<string, Fault>()
 
-  const take = ({method, url}: FastifyRequest, personId: string | undefined) => {
-    const path = url.replace(/\?.*/, '')
+  const take = (request: FastifyRequest, personId: string | undefined) => {
+    const path = pathOf(request)
     for (const [id, fault] of faults) {
-      if (fault.method && fault.method !== method) continue
+      if (fault.method && fault.method !== request.method) continue
       if (!fault.path.test(path) || (fault.personId && fault.personId !== personId)) continue
       if (fault.times !== undefined) fault.times -= 1
       if (fault.times === 0) faults.delete(id)

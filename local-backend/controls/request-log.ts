@@ -1,4 +1,5 @@
 import type {FastifyRequest} from 'fastify'
+import {pathOf} from '../origin'
 
 const MAX_REQUESTS = 5_000
 
@@ -41,10 +42,10 @@ export const createRequestLog = () => {
 
   return {
     add: (request: FastifyRequest, personId: string | undefined) => {
-      const {method, url, query, headers, body} = request
+      const {method, query, headers, body} = request
       const logged = {
         method,
-        path: url.replace(/\?.*/, ''),
+        path: pathOf(request),
         query: hideSecrets(query),
         headers: hideSecrets(headers),
         body: hideSecrets(body),

@@ -2,6 +2,7 @@ import {createHash} from 'node:crypto'
 import {readFile} from 'node:fs/promises'
 import path from 'node:path'
 import type {FastifyRequest} from 'fastify'
+import {pathOf} from '../origin'
 import type {App} from '../shape'
 import {createWebFiles} from '../web-files'
 
@@ -13,11 +14,11 @@ declare module 'fastify' {
 }
 
 /** A person opens an address of the app: `/meetings/…` is a screen then, not the API. */
-const opensApp = ({method, url, headers, routeOptions}: FastifyRequest) =>
-  method === 'GET' &&
-  headers.accept?.includes('text/html') &&
-  !routeOptions.config?.isPage &&
-  !path.extname(new URL(url, 'http://localhost').pathname)
+const opensApp = (request: FastifyRequest) =>
+  request.method === 'GET' &&
+  request.headers.accept?.includes('text/html') &&
+  !request.routeOptions.config?.isPage &&
+  !path.extname(pathOf(request))
 
 // The styles that react-native-web and react-navigation add while the app runs.
 const styleHashes = [
