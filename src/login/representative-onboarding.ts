@@ -1,14 +1,12 @@
 import {fetchAndUpdateOrganization} from '@/backend/organizations'
 import {saveRoleType} from '@/backend/session'
-import {trackRepresentativeOnboardingEvent} from '@/backend/trackers'
 import {setOnboardingState} from '@/backend/users'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/do-nothing'
 import {REPRESENTATIVES_ONBOARDING_WELCOME} from '@/navigation/route-names'
-import {selectAppLocalSettings} from '@/state/local-settings'
-import {getState} from '@/state/store-access'
 import type {LoginContext} from './context'
 import {navigateToSelectedRole, selectInitialOrganization} from './enter-app'
+import {trackOnboardingStep} from './track-onboarding-step'
 
 const role = 'ORGANIZATION_REPRESENTATIVE'
 
@@ -23,11 +21,7 @@ export const startRepresentativeOnboarding = async ({
   )
   await selectInitialOrganization(role, loginState)
   await fetchAndUpdateOrganization(dispatch, organizationId)
-  const settings = selectAppLocalSettings(assertNonNull(getState()))
-  trackRepresentativeOnboardingEvent({
-    FunnelId: settings['onboarding-funnel-id'] ?? '',
-    OnboardingStep: 'ONBOARDING_STARTED',
-  }).catch(ignoreError)
+  trackOnboardingStep('ONBOARDING_STARTED')
   navigation.navigate(REPRESENTATIVES_ONBOARDING_WELCOME)
 }
 

@@ -6,13 +6,12 @@ import {
 } from '@/backend/organizations'
 import {updateOrganizationRepresentative} from '@/backend/representatives'
 import {saveUserInfo} from '@/backend/session'
-import {trackRepresentativeOnboardingEvent} from '@/backend/trackers'
 import {setNameAndEmail} from '@/backend/users'
 import {createLocalFile} from '@/components/media-upload/pick-picture'
 import {assertNonNull} from '@/core/assert'
-import {selectAppLocalSettings} from '@/state/local-settings'
+import {trackOnboardingStep} from '@/login/track-onboarding-step'
 import {sessionHolder} from '@/state/session-holder'
-import {type Dispatch, getState} from '@/state/store-access'
+import type {Dispatch} from '@/state/store-access'
 
 /** What a new professional tells about themselves and the workspace, as typed. */
 export interface Details {
@@ -23,12 +22,6 @@ export interface Details {
   profession: string
   /** Address of the stored logo, or of a picture that was just chosen. */
   profileImageUrl: string
-}
-
-const trackStep = (OnboardingStep: string, properties?: Record<string, string | undefined>) => {
-  const settings = selectAppLocalSettings(assertNonNull(getState()))
-  const FunnelId = settings['onboarding-funnel-id'] ?? ''
-  trackRepresentativeOnboardingEvent({...properties, FunnelId, OnboardingStep})
 }
 
 const openIds = () => ({
@@ -47,7 +40,7 @@ export const savePersonalDetails = async ({firstName, lastName, email}: Details)
     lastName: user.lastName ?? '',
     email: user.email ?? '',
   }
-  trackStep('PERSONAL_DETAILS_FILLED', {
+  trackOnboardingStep('PERSONAL_DETAILS_FILLED', {
     FirstName: stored.firstName,
     LastName: stored.lastName,
     Email: stored.email,
@@ -65,7 +58,10 @@ export const saveProfessionalDetails = async (details: Details, dispatch: Dispat
     await updateOrganizationRepresentative(organizationId, representativeId, {profession})
   }
   const organization = await fetchAndUpdateOrganization(dispatch, organizationId)
-  trackStep('PROFESSIONAL_DETAILS_FILLED', {WorkspaceName: workspaceName, Profession: profession})
+  trackOnboardingStep('PROFESSIONAL_DETAILS_FILLED', {
+    WorkspaceName: workspaceName,
+    Profession: profession,
+  })
   return {workspaceName: organization.name, profession: organization.signupProfession ?? ''}
 }
 
@@ -76,7 +72,7 @@ export const saveProfileImage = async ({profileImageUrl}: Details) => {
 
 export const fetchStoredImage = async (dispatch: Dispatch) => {
   const {logo} = await fetchAndUpdateOrganization(dispatch, openIds().organizationId)
-  trackStep('LOGO_ADDED')
+  trackOnboardingStep('LOGO_ADDED')
   return {profileImageUrl: logo}
 }
 
