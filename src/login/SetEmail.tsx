@@ -3,10 +3,10 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {ErrorCodeEnum, setEmail} from '@/backend/users'
 import {FormView} from '@/components/form-view'
-import {alertService} from '@/core/alert-service'
 import {useTranslate} from '@/core/translate'
 import {selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store-access'
+import {confirmEmail} from './confirm-email'
 import {StepForm} from './StepForm'
 import {submitOnEnterKey} from './submit-on-enter-key'
 import {type AccountStepProps, useAccountStep} from './useAccountStep'
@@ -31,23 +31,8 @@ export function SetEmail(props: AccountStepProps) {
   const [email, setEmailText] = useState(user?.email ?? '')
 
   const canSubmit = !isLoading && !!email
-  // Whoever forgets the PIN gets in by this address, so a slip of the finger would lock them out.
-  const confirm = () =>
-    alertService(
-      {
-        title: translate('SET_EMAIL_CONFIRMATION_SUBTITLE'),
-        message: email,
-        buttons: [
-          {text: translate('GENERIC_EDIT'), style: 'cancel'},
-          {
-            text: translate('GENERIC_CONFIRM'),
-            onPress: () => save(userUuid => setEmail(email, userUuid), toErrorKey),
-          },
-        ],
-        options: {cancelable: false},
-      },
-      dispatch,
-    )
+  const submit = () => save(userUuid => setEmail(email, userUuid), toErrorKey)
+  const confirm = () => confirmEmail(email, submit, translate, dispatch)
 
   return (
     <StepForm

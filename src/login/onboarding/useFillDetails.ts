@@ -3,12 +3,12 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {alertService} from '@/core/alert-service'
 import {assertNonNull} from '@/core/assert'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/constants'
 import {isIOS} from '@/core/platform'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/system-message-keys'
 import {useTranslate} from '@/core/translate'
+import {confirmEmail} from '@/login/confirm-email'
 import {completeOnboarding} from '@/login/representative-onboarding'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
@@ -126,24 +126,10 @@ export const useFillDetails = (navigation: Navigation) => {
     }
   }
 
-  const confirmEmail = () =>
-    alertService(
-      {
-        title: translate('SET_EMAIL_CONFIRMATION_SUBTITLE'),
-        message: details.email,
-        buttons: [
-          {text: translate('GENERIC_EDIT'), style: 'cancel'},
-          {text: translate('GENERIC_CONFIRM'), onPress: submit},
-        ],
-        options: {cancelable: false},
-      },
-      dispatch,
-    )
-
   const onNext = () => {
     // The fields' return key leads here, too.
     if (!isNextEnabled) return
-    if (step === 0) confirmEmail()
+    if (step === 0) confirmEmail(details.email, submit, translate, dispatch)
     else submit()
   }
 
