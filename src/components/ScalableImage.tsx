@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react'
 import {Image, type ImageStyle, type StyleProp, useWindowDimensions} from 'react-native'
 
 import {isWeb} from '@/core/platform'
+import {ContentMaxWidth} from '@/core/theme/sizes'
 
 interface Props {
   /** Give the component a key of the same value, so that a new address makes a new one. */
@@ -41,7 +42,7 @@ const useAspectRatio = (src: string) => {
 /** A picture from the net, as wide as there is room and as high as it must be. */
 export function ScalableImage({src, style}: Props) {
   const aspectRatio = useAspectRatio(src)
-  const column = Math.min(useWindowDimensions().width, 960)
+  const column = Math.min(useWindowDimensions().width, ContentMaxWidth)
   if (!src || !aspectRatio) return null
 
   const width = column - 60

@@ -6,7 +6,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/constants'
 import {isIOS} from '@/core/platform'
 import {Black, DravonelGrey, LightGreen, LightRed} from '@/core/theme/colors'
-import {HeaderHeight, HeaderZIndex, LargeBodyText} from '@/core/theme/sizes'
+import {ContentMaxWidth, HeaderHeight, HeaderZIndex, LargeBodyText} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {hideSystemMessage, selectSystemMessage} from '@/state/system-message'
@@ -147,7 +147,7 @@ const useStyles = themedStyles(theme => ({
     justifyContent: 'center',
     gap: 12,
     width: '100%',
-    maxWidth: 960,
+    maxWidth: ContentMaxWidth,
     paddingHorizontal: 20,
     paddingVertical: 14,
   },

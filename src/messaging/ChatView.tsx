@@ -10,6 +10,7 @@ import {TryAgain} from '@/components/TryAgain'
 import {isIOS} from '@/core/platform'
 import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/system-message-keys'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store-access'
@@ -91,12 +92,6 @@ export function ChatView({
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {
-    flex: 1,
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 960,
-    backgroundColor: DravonelWhite,
-  },
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
   middle: {flex: 1, justifyContent: 'center'},
 })

@@ -5,6 +5,7 @@ import {Button} from '@/components/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {formatResolutionTime, formatResolver} from './format-resolution'
@@ -83,12 +84,10 @@ function Resolution({
 
 const useStyles = themedStyles(theme => ({
   bar: {
+    ...ContentColumn,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: 8,
-    width: '100%',
-    maxWidth: 960,
     minHeight: 58,
     paddingVertical: 8,
     paddingHorizontal: 12,

@@ -4,6 +4,7 @@ import {useSelector} from 'react-redux'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, BrownGrey2, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {selectCurrentOrganizationUnread} from '@/state/organization-unread-count'
@@ -60,10 +61,8 @@ export function ContactsSwitch({activeTab, setActiveTab}: Props) {
 
 const useStyles = themedStyles(theme => ({
   tabs: {
+    ...ContentColumn,
     flexDirection: 'row',
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 960,
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
     backgroundColor: DravonelWhite,

@@ -23,6 +23,14 @@ export const FontSizeContent = 15
 export const XSmall = 12
 
 export const SideMargin = 20
+export const ContentMaxWidth = 960
+/** In a wide window, the ground shows beside it. */
+export const ContentColumn = {
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: ContentMaxWidth,
+} as const
+
 export const HeaderHeight = byPlatform(86, 70, 80, 80)
 export const HeaderPaddingTop = byPlatform(42, 18, 27.5, 0)
 export const HeaderPaddingTopWithSearchBar = byPlatform(41, 22, 30.5, 0)

@@ -2,18 +2,15 @@ import {StyleSheet} from 'react-native'
 
 import {isIphoneSE} from '@/core/platform'
 import {BrownGrey2, DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 
 const small = {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2}
 
 export const MoreStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  /** In a wide window, the grey ground shows beside it. */
   column: {
+    ...ContentColumn,
     flexGrow: 1,
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 960,
     paddingBottom: 24,
     backgroundColor: DravonelWhite,
   },

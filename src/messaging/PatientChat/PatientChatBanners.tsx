@@ -13,7 +13,7 @@ import {
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
 } from '@/core/system-message-keys'
 import {Black, Cerulean} from '@/core/theme/colors'
-import {MessageBubbleText} from '@/core/theme/sizes'
+import {ContentColumn, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
@@ -94,7 +94,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
 }
 
 const styles = StyleSheet.create({
-  column: {alignSelf: 'center', width: '100%', maxWidth: 960},
+  column: ContentColumn,
   text: {
     fontFamily: 'opensans-regular',
     fontSize: MessageBubbleText,

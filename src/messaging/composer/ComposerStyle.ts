@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native'
 import {isWeb} from '@/core/platform'
 import {Black, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
 import {
+  ContentColumn,
   InputBottomPaddingAboveTabBar,
   InputBottomPaddingFocused,
   InputBottomPaddingNoTabBar,
@@ -20,9 +21,7 @@ const edgesForLongTexts = {
 
 export const ComposerStyle = StyleSheet.create({
   bar: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 960,
+    ...ContentColumn,
     paddingTop: 8,
     paddingRight: 13,
     paddingBottom: isWeb ? InputBottomPaddingFocused : InputBottomPaddingAboveTabBar,

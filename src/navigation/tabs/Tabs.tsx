@@ -5,15 +5,13 @@ import {useWindowDimensions} from 'react-native'
 
 import {isWeb} from '@/core/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
+import {ContentMaxWidth} from '@/core/theme/sizes'
 import {defaultNavigationOptions} from '@/navigation/linking'
 import type {ScreenProps} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
 import {useBackForMenu} from './use-back-for-menu'
 
 const {Navigator, Screen} = createBottomTabNavigator<ParamListBase>()
-
-/** The content's greatest width on desktops; the tabs stand below it. */
-const column = 960
 
 export interface Tab extends TabLook {
   route: string
@@ -31,7 +29,8 @@ export function Tabs({tabs}: {tabs: Tab[]}) {
         headerShown: false,
         tabBarStyle: {
           height: isWeb ? 80 : undefined,
-          paddingHorizontal: Math.max(0, (width - column) / 2),
+          // No wider than the content above.
+          paddingHorizontal: Math.max(0, (width - ContentMaxWidth) / 2),
           backgroundColor: DravonelWhite,
           borderTopColor: LightGrey2,
         },
