@@ -6,10 +6,10 @@ import {Button} from '@/components/Button'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
+import {useHideSplashScreen} from '@/core/use-hide-splash-screen'
 import {selectDeepLink} from '@/state/deep-linking'
 import {hardLogout} from '@/state/login-state'
 import {resetApp} from '@/state/root-reducer'
-import {hideSplashScreen} from '@/state/splash-screen'
 import {testMeetingUrl} from './meeting-url'
 import {safelyGoBack} from './navigation'
 import {MEETING_CALL} from './route-names'
@@ -37,11 +37,11 @@ export function FallbackLinkingRedirecter({navigation}: ScreenProps) {
 
   useEffect(leave, [leave])
 
+  useHideSplashScreen()
   useEffect(() => {
-    dispatch(hideSplashScreen())
     const timer = setTimeout(() => setShowAction(true), patience)
     return () => clearTimeout(timer)
-  }, [dispatch])
+  }, [])
 
   const goToLogin = () => {
     dispatch(hardLogout())
