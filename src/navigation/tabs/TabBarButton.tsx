@@ -8,6 +8,7 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {useIsWide} from '@/navigation/use-is-wide'
 import {Badge} from './Badge'
 import {type LineIcon, Solid, type SolidIcon} from './tab-icons'
 import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
@@ -35,7 +36,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
   const {PrimaryColor} = useTheme()
   const styles = useStyles()
   const {width} = useWindowDimensions()
-  const isWide = width >= 768
+  const isWide = useIsWide()
   const counted = useTabIconBadge(badge)
   const count = isOpen && hidesBadgeWhileOpen ? 0 : counted
   const waiting =
