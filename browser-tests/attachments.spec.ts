@@ -1,5 +1,5 @@
-import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, type Person, signIn} from './people'
+import {type APIRequestContext, expect, test} from '@playwright/test'
+import {control, openPatients, type Person, share, signIn} from './people'
 
 const files = 'local-backend/files'
 const pdf = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF')
@@ -24,13 +24,6 @@ const makePeople = async (request: APIRequestContext) => {
   return people as [Person, Person]
 }
 
-const share = async (page: Page, option: string, file: Parameters<Page['setInputFiles']>[1]) => {
-  await page.getByRole('button', {name: 'Share', exact: true}).click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByText(option).click()
-  await (await chooser).setFiles(file)
-}
-
 test('a professional sees and opens what a patient sends', async ({page, browser, request}) => {
   const [amira, elsa] = await makePeople(request)
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
@@ -43,8 +36,7 @@ test('a professional sees and opens what a patient sends', async ({page, browser
   const letter = {name: 'Letter.docx', mimeType: 'application/msword', buffer: pdf}
   await share(phone, 'Share PDF file', letter)
 
-  await signIn(page, amira)
-  await page.getByRole('tab', {name: /^Patients/}).click()
+  await openPatients(page, amira)
   await page.getByRole('button', {name: 'Elsa Nyström'}).click()
   await expect(page.getByRole('button', {name: 'Letter.docx Misc File'})).toBeVisible()
 

@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, type Person, signIn, typePin} from './people'
+import {control, failOnce, openPatients, type Person, share, signIn, typePin} from './people'
 
 const makeClinic = async (request: APIRequestContext) => {
   const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
@@ -26,8 +26,7 @@ const openTeamChat = async (page: Page, person: Person) => {
   await page.getByRole('tab', {name: 'Colleagues'}).click()
 }
 const openPatientChat = async (page: Page, person: Person) => {
-  await signIn(page, person)
-  await page.getByRole('tab', {name: /^Patients/}).click()
+  await openPatients(page, person)
   await page.getByRole('button', {name: 'Elsa Nyström'}).click()
 }
 
@@ -111,11 +110,8 @@ test('a picture survives the closing of its tab', async ({page, context, request
   await signIn(page, elsa)
   const isUpload = {path: '/attachments$', method: 'POST', person: elsa.id, times: 1}
   await control(request, 'faults', {...isUpload, status: 500, delayMs: 2_000})
-  await page.getByRole('button', {name: 'Share', exact: true}).click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByText('Share photo or video').click()
   const upload = page.waitForRequest(/attachments/)
-  await (await chooser).setFiles('local-backend/files/photo-walk.jpg')
+  await share(page, 'Share photo or video', 'local-backend/files/photo-walk.jpg')
   await upload
   await page.close()
 

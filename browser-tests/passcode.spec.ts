@@ -1,17 +1,15 @@
-import {expect, type Page, test} from '@playwright/test'
+import {expect, test} from '@playwright/test'
 
 import {
   control,
   failOnce,
   makePerson,
   proveAddress,
+  seen,
   signIn,
   typeNumberAndCode,
   typePin,
 } from './people'
-
-// Screens beneath the one in front stay in the page.
-const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({visible: true})
 
 test('a new patient makes a PIN', async ({page, request}) => {
   const patient = await makePerson(request, 'INDIVIDUAL', {pin: ''})

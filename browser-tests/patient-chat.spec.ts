@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, type Person, signIn} from './people'
+import {control, failOnce, openPatients, type Person, signIn} from './people'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -28,10 +28,6 @@ const makeClinic = async (request: APIRequestContext) => {
   return {amira, elsa, sam}
 }
 
-const openPatients = async (page: Page, amira: Person) => {
-  await signIn(page, amira)
-  await page.getByRole('tab', {name: /^Patients/}).click()
-}
 const openChat = (page: Page, name: string) => page.getByRole('button', {name}).click()
 const field = (page: Page) => page.getByRole('textbox', {name: 'Type in your message...'})
 

@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, type Person, signIn} from './people'
+import {control, openPatients, type Person} from './people'
 
 /** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
 const makeClinics = async (request: APIRequestContext) => {
@@ -31,9 +31,8 @@ const makeClinics = async (request: APIRequestContext) => {
   return {amira: amira as Person, forest, elsaWrites}
 }
 
-const openPatients = async (page: Page, amira: Person) => {
-  await signIn(page, amira)
-  await page.getByRole('tab', {name: /^Patients/}).click()
+const openBothPatients = async (page: Page, amira: Person) => {
+  await openPatients(page, amira)
   await expect(page.getByText('2 patients')).toBeVisible()
 }
 
@@ -42,7 +41,7 @@ const tabBar = (page: Page) => page.getByTestId('mainTabPatient')
 
 test('a professional finds a patient and opens the conversation', async ({page, request}) => {
   const {amira} = await makeClinics(request)
-  await openPatients(page, amira)
+  await openBothPatients(page, amira)
   const search = page.getByRole('searchbox')
 
   await search.fill('nobody')
@@ -57,7 +56,7 @@ test('a professional finds a patient and opens the conversation', async ({page, 
 
 test('a message is counted at once, in its own workspace only', async ({page, request}) => {
   const {amira, forest, elsaWrites} = await makeClinics(request)
-  await openPatients(page, amira)
+  await openBothPatients(page, amira)
   // An open conversation counts even when all of it has been read.
   await expect(tabBar(page)).toHaveAccessibleName('Patients, 2 unread')
 
@@ -77,7 +76,7 @@ test('a conversation marked resolved no longer waits, until it is opened again',
   request,
 }) => {
   const {amira} = await makeClinics(request)
-  await openPatients(page, amira)
+  await openBothPatients(page, amira)
   await rowOf(page, 'Karim Lindqvist').click()
   await page.getByRole('button', {name: 'Mark resolved'}).click()
   await expect(page.getByText(/^By Amira H\. Today/)).toBeVisible()

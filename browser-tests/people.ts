@@ -12,6 +12,10 @@ export interface Person {
 }
 type Role = 'INDIVIDUAL' | 'REPRESENTATIVE'
 
+/** Screens beneath the one in front stay in the page. */
+export const seen = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({visible: true})
+
 /** Steers the backend. */
 export const control = async (request: APIRequestContext, path: string, data: object) => {
   const response = await request.post(`/controls/${path}`, {data})
@@ -81,4 +85,22 @@ export const signIn = async (page: Page, person: Person) => {
   await page.goto('/')
   await proveAddress(page, person)
   if (person.pin) await typePin(page, person.pin)
+}
+
+/** From the start screen to the list of a professional's patients. */
+export const openPatients = async (page: Page, professional: Person) => {
+  await signIn(page, professional)
+  await page.getByRole('tab', {name: /^Patients/}).click()
+}
+
+/** Sends a file by the paperclip's menu. */
+export const share = async (
+  page: Page,
+  option: string,
+  file: Parameters<Page['setInputFiles']>[1],
+) => {
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText(option).click()
+  await (await chooser).setFiles(file)
 }

@@ -1,9 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {control, failOnce, makePerson} from './people'
-
-// Screens beneath the one in front stay in the page.
-const seen = (page: Page, text: string | RegExp) => page.getByText(text).filter({visible: true})
+import {control, failOnce, makePerson, seen} from './people'
 
 const next = (page: Page) =>
   page.getByRole('button', {name: 'Next'}).filter({visible: true}).click()
