@@ -10,7 +10,6 @@ import {ContactsSwitch} from './ContactsSwitch'
 import {ContactsViewStyle as styles} from './ContactsViewStyle'
 import {EmptyList} from './EmptyList'
 import {FilteredListHeader} from './FilteredListHeader'
-
 import {type Props, useContactsLists} from './useContactsLists'
 
 const renderRow = ({item}: {item: Contact}) => <ContactRow contact={item} />
