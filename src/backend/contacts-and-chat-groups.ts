@@ -24,7 +24,7 @@ import {
 } from '@/state/organization-unread-count'
 import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/session-holder'
-import {type Dispatch, getDispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch, getDispatch} from '@/state/store-access'
 import {askInOrder} from './answer-order'
 import {
   getChatGroup,
@@ -36,8 +36,6 @@ import {convertIndividual} from './convert-contact'
 import {fetchRequesters} from './fetch-requesters'
 import {getOrganizationIndividuals} from './individuals'
 import {loadForWorkspace} from './load-for-workspace'
-
-const currentState = () => assertNonNull(getState())
 
 const fetchContacts = async (dispatch: Dispatch, organizationId: string) => {
   const isNewest = askInOrder()

@@ -5,7 +5,7 @@ import {importUserLocalSettingsToRedux} from '@/core/local-settings'
 import {individualSuccess} from '@/state/individual'
 import {selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 import {updateWorkspaceLoading} from '@/state/workspace'
 import {fetchArticles} from './articles'
 import {individualChat, teamChat} from './chats'
@@ -29,7 +29,7 @@ import {fetchQuickLinks} from './quick-links'
 import {fetchRepresentative, fetchRepresentatives} from './representatives'
 import {updateTimeZone} from './users'
 
-const getUserInfo = () => selectUserInfo(assertNonNull(getState())) ?? {}
+const getUserInfo = () => selectUserInfo(currentState()) ?? {}
 
 const setMissingTimeZone = async (dispatch: Dispatch, organizationId?: string) => {
   const userId = sessionHolder.getRoleIndependentUserId()

@@ -1,7 +1,6 @@
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {RootState} from '@/state/root-reducer'
-import {getState} from '@/state/store-access'
-import {assertNonNull} from './assert'
+import {currentState} from '@/state/store-access'
 
 /** A late answer, dropped because somebody else is signed in by now or another workspace is open. */
 export class ViolatedInvariantError extends Error {}
@@ -28,7 +27,7 @@ export const withInvariant = async <T>(promise: Promise<T>, getKey: () => unknow
 }
 
 export const withStateInvariant = <T>(promise: Promise<T>, getKey: (state: RootState) => unknown) =>
-  withInvariant(promise, () => getKey(assertNonNull(getState())))
+  withInvariant(promise, () => getKey(currentState()))
 
 export const withLoggedInStateInvariant = <T>(promise: Promise<T>) =>
   withStateInvariant(promise, state => `${selectRoleIndependentUserUuid(state)}`)

@@ -6,8 +6,7 @@ import {
   userLocalSettingsUpdate,
 } from '@/state/local-settings'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
-import {getDispatch, getState} from '@/state/store-access'
-import {assertNonNull} from './assert'
+import {currentState, getDispatch} from '@/state/store-access'
 import {crashReportExtraData, logger} from './logger'
 import {createQueue} from './queue'
 import {createStorage} from './storage-entry'
@@ -20,7 +19,7 @@ const appScope = ''
 const storage = createStorage<Record<string, Partial<LocalSettings>>>(localSettingsName)
 const inTurn = createQueue()
 
-const currentUser = () => selectRoleIndependentUserUuid(assertNonNull(getState()))
+const currentUser = () => selectRoleIndependentUserUuid(currentState())
 
 export const getLocalSetting = async <N extends Name>(
   scope: string,
@@ -64,7 +63,7 @@ export const importAppLocalSettingsToRedux = async () => {
 export const importUserLocalSettingsToRedux = async () => {
   const user = currentUser()
   crashReportExtraData.user(user)
-  crashReportExtraData.workspace(selectOrganizationUuid(assertNonNull(getState())))
+  crashReportExtraData.workspace(selectOrganizationUuid(currentState()))
   // Whatever this user hasn't set must not stay as the user before had it.
   const settings = {...localSettingsDefaultValues, ...(await storage.get(user ?? ''))}
   if (currentUser() === user) getDispatch()?.(userLocalSettingsUpdate(settings))

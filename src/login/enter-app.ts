@@ -24,13 +24,11 @@ import {selectDeepLink} from '@/state/deep-linking'
 import {type LoginState, selectRoleIndependentUserUuid, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/session-holder'
-import {getState} from '@/state/store-access'
+import {currentState} from '@/state/store-access'
 import type {LoginContext} from './context'
 import {shouldStartForcedInvitePatientOnboarding} from './forced-invite'
 
 const thirtyDays = 2_592_000_000
-
-const currentState = () => assertNonNull(getState())
 
 /** Keeps the workspace of the last time as long as the role still has it, else takes the role's first. */
 export const selectInitialOrganization = async (

@@ -9,7 +9,7 @@ import {isViolatedInvariantError} from '@/core/invariants'
 import {logger} from '@/core/logger'
 import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
-import {getState} from '@/state/store-access'
+import {currentState} from '@/state/store-access'
 import type {LoginContext} from './context'
 import {continueAfterLogin} from './continue-after-login'
 
@@ -24,8 +24,6 @@ const endings = [
 /** Whether the login that was to be resumed is over. Any other failure may be gone at the next try. */
 export const hasLoginEnded = (error: unknown) =>
   isViolatedInvariantError(error) || endings.includes(errorCodeOf(error) ?? '')
-
-const currentState = () => assertNonNull(getState())
 
 const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
   const refreshed = await refreshPasscode(assertNonNull(passCodeRefreshToken).token)

@@ -4,14 +4,13 @@ import {BackHandler} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {logout} from '@/backend/logout'
-import {assertNonNull} from '@/core/assert'
 import {isWeb} from '@/core/platform'
 import {timeout} from '@/core/timeout'
 import * as routes from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 import type {LoginContext} from './context'
 import {continueAfterLogin} from './continue-after-login'
 import {restore} from './restore'
@@ -57,7 +56,7 @@ export const createLoginNavigate = (
   const context = (): LoginContext => ({
     dispatch,
     navigation,
-    loginState: selectLoginState(assertNonNull(getState())),
+    loginState: selectLoginState(currentState()),
   })
   return {
     async advance() {

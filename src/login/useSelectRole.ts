@@ -9,7 +9,7 @@ import {logger} from '@/core/logger'
 import {LOGIN_SELECT_ROLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {hardLogout, selectLoginState} from '@/state/login-state'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 import {redirectToBookingIfNecessary} from './booking'
 import {startOver, toReason} from './end-login'
 import {useLoginNavigate} from './use-login-navigate'
@@ -22,7 +22,7 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
   const [hasError, setError] = useState(false)
 
   const enter = async (role: Role) => {
-    const {session, organization} = selectLoginState(assertNonNull(getState()))
+    const {session, organization} = selectLoginState(currentState())
     const token = session?.passCodeTokensByRole?.find(entry => entry.role === role)
     const organizations = token?.organizations ?? []
     const current = organizations.find(({uuid}) => uuid === organization?.uuid) ?? organizations[0]
@@ -43,7 +43,7 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
     // The page is leaving for another web app.
     if (
       role === 'ORGANIZATION_REPRESENTATIVE' &&
-      redirectToBookingIfNecessary(selectLoginState(assertNonNull(getState())))
+      redirectToBookingIfNecessary(selectLoginState(currentState()))
     ) {
       return
     }

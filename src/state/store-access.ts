@@ -1,6 +1,7 @@
 import type {Store, UnknownAction} from 'redux'
 import type {ThunkDispatch} from 'redux-thunk'
 
+import {assertNonNull} from '@/core/assert'
 import type {RootState} from './root-reducer'
 
 export type Dispatch = ThunkDispatch<RootState, undefined, UnknownAction>
@@ -15,4 +16,6 @@ export const keepStore = (created: AppStore) => {
 
 export const getStore = () => store
 export const getState = () => store?.getState()
+/** For what can't happen before the store is there. */
+export const currentState = () => assertNonNull(getState())
 export const getDispatch = () => store?.dispatch

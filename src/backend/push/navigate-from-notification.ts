@@ -13,12 +13,12 @@ import {
 } from '@/navigation/route-names'
 import {selectRole} from '@/state/login-state'
 import {sessionHolder} from '@/state/session-holder'
-import {getDispatch, getState} from '@/state/store-access'
+import {currentState, getDispatch} from '@/state/store-access'
 import {switchOrg} from '../switch-organization'
 import type {NotificationData} from './messages'
 
 // The role of the moment: between a notification's arrival and its opening, somebody else may have signed in.
-const getRole = () => selectRole(assertNonNull(getState()))
+const getRole = () => selectRole(currentState())
 
 /** Whether the notification is meant for the signed-in user, in the role of now. */
 export const isNotificationApplicable = ({individualId, representativeId}: NotificationData) => {

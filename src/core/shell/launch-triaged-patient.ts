@@ -9,7 +9,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
 import {resetApp} from '@/state/root-reducer'
 import {hideSplashScreen} from '@/state/splash-screen'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 
 interface Triage {
   phoneNumber: string
@@ -55,6 +55,6 @@ export const launchTriagedPatient = async (
   await saveRoleAndOrganization(role, assertNonNull(patient?.organizations?.[0]))
 
   await restoreLoginState()
-  await restore({dispatch, navigation, loginState: selectLoginState(assertNonNull(getState()))})
+  await restore({dispatch, navigation, loginState: selectLoginState(currentState())})
   dispatch(hideSplashScreen())
 }

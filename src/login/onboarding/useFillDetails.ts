@@ -3,7 +3,6 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {assertNonNull} from '@/core/assert'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/constants'
 import {isIOS} from '@/core/platform'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/system-message-keys'
@@ -14,7 +13,7 @@ import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
 import {selectLoginState, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {checkWorkspaceName} from './check-workspace-name'
 import {
@@ -85,7 +84,7 @@ export const useFillDetails = (navigation: Navigation) => {
     onChange(await fetchStoredImage(dispatch))
     if (isIOS) await showAllowNotifications({disableBackdropClose: true})
     await finishDetails()
-    const loginState = selectLoginState(assertNonNull(getState()))
+    const loginState = selectLoginState(currentState())
     await completeOnboarding({loginState, navigation, dispatch})
   }
 
