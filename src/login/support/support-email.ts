@@ -8,7 +8,6 @@ import {openInBrowser} from '@/core/open-in-browser'
 import {isIOS, isWeb} from '@/core/platform'
 import {SUPPORT_MAILBOX} from '@/core/product-settings'
 import type {Translate} from '@/core/translate'
-import type {Contact} from '@/state/records/contact'
 import {platformFacts} from './platform-facts'
 
 interface SupportData {
@@ -60,7 +59,7 @@ const sendSupportEmail = async (translate: Translate, data: SupportData) => {
   }
 }
 
-type OwnRecord = Pick<Partial<Contact>, 'firstName' | 'lastName' | 'nin' | 'phoneNumber'>
+type OwnRecord = Omit<SupportData, 'roleType'>
 
 export const sendSupportEmailWithIndividualData = (translate: Translate, individual: OwnRecord) =>
   sendSupportEmail(translate, {...individual, roleType: 'ORGANIZATION_INDIVIDUAL'})
