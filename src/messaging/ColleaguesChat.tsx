@@ -6,15 +6,19 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import colleagues from '@/_assets/images/colleagues-empty.svg'
 import {teamChat} from '@/backend/chats'
+import {refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {Picture} from '@/components/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
+import {TryAgain} from '@/components/TryAgain'
+import {ignoreError} from '@/core/do-nothing'
 import {formatOrganizationName} from '@/core/formatting'
 import {Black, DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
+import {selectContactsState} from '@/state/contacts'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrganization} from '@/state/organization'
@@ -32,6 +36,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   const {name} = useSelector(selectOrganization)
   const author = useSelector(selectRepresentative) as MessageAuthor
   const {id} = useSelector(selectGroup)
+  const hasNoChat = useSelector(selectContactsState).status === 'error' && !id
   const {data, ...slice} = useSelector(selectMessages)
 
   const chat = useMemo(() => (id ? teamChat(id) : undefined), [id])
@@ -44,6 +49,10 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   // Whoever has begun to write keeps the field when the messages are loaded anew.
   const [hasOpened, setOpened] = useState(false)
   if (!slice.loading && !hasOpened) setOpened(true)
+
+  const findChat = async () => {
+    await refreshContactsAndChatGroups(dispatch).catch(ignoreError)
+  }
 
   const header = (
     <Header
@@ -58,7 +67,13 @@ export function ColleaguesChat({navigation}: ScreenProps) {
     return (
       <View style={styles.screen}>
         {header}
-        <LoadingSpinner />
+        {hasNoChat ? (
+          <View style={styles.middle}>
+            <TryAgain load={findChat} />
+          </View>
+        ) : (
+          <LoadingSpinner />
+        )}
       </View>
     )
   }
@@ -91,6 +106,7 @@ function FirstMessageHint() {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
+  middle: {flex: 1, justifyContent: 'center'},
   hint: {alignItems: 'center', paddingTop: 100, paddingHorizontal: 40, gap: 8},
   picture: {width: 177, height: 180},
   title: {
