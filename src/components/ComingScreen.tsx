@@ -9,7 +9,10 @@ import {Picture} from './Picture'
 
 /** Stands where a feature's own screen will be. */
 export function ComingScreen({navigation}: ScreenProps) {
-  const isTab = (navigation.getState().type as string) === 'tab'
+  // A tab's list may stand in a stack of its own.
+  const isTab = [navigation, navigation.getParent()].some(
+    navigator => (navigator?.getState().type as string) === 'tab',
+  )
   return (
     <View style={styles.screen}>
       {isTab ? (
