@@ -33,7 +33,7 @@ export function LoginStart(props: StartProps) {
       <Picture source={logo} style={styles.logo} />
       <Picture source={people} style={styles.people} />
       {isShown && <LoginFilm />}
-      <SideBubbles dark />
+      <SideBubbles />
       <View style={styles.actions}>
         <Button
           text={translate('GENERIC_LOGIN_SIGNUP')}
