@@ -63,3 +63,8 @@ test('without actions the right button just acts', () => {
   pressRight()
   expect(rightOnPress).toHaveBeenCalledOnce()
 })
+
+test('a button that shows words is called by them, and not by what its icon would do', () => {
+  show({rightTitle: 'Skip', rightLabel: 'Close'})
+  expect(screen.getByRole('button', {name: 'Skip'})).toBeTruthy()
+})

@@ -25,7 +25,7 @@ export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...p
     <Touchable
       {...zuvoTestId(testID)}
       {...props}
-      aria-label={label ?? (!Icon && typeof title === 'string' ? title : undefined)}
+      aria-label={!Icon && typeof title === 'string' ? title : label}
       style={styles.button}
     >
       {Icon ? (
