@@ -25,23 +25,23 @@ const forThisLogin = answerFor(selectOtpAuthToken)
 const forThisSession = answerFor(selectRefreshToken)
 
 export const createOtp = (phoneNumberOrEmail: string) =>
-  forThisAddress(otpApi().createOtp({phoneNumberOrEmail: {phoneNumberOrEmail}}))
+  forThisAddress(otpApi.createOtp({phoneNumberOrEmail: {phoneNumberOrEmail}}))
 
 export const createOtpAuthToken = (phoneNumberOrEmail: string, oneTimePassword: string) =>
   forThisAddress(
-    otpApi().createOtpAuthToken({oneTimePassword: {phoneNumberOrEmail, oneTimePassword}}),
+    otpApi.createOtpAuthToken({oneTimePassword: {phoneNumberOrEmail, oneTimePassword}}),
   )
 
 export const createFirstTimeOtpAuthToken = (phoneNumberOrEmail: {phoneNumberOrEmail: string}) =>
-  forThisAddress(otpApi().createOtpAuthTokenForProSignupFirstLogin({phoneNumberOrEmail}))
+  forThisAddress(otpApi.createOtpAuthTokenForProSignupFirstLogin({phoneNumberOrEmail}))
 
 export const createPasscode = (passCode: string) =>
-  forThisLogin(userApi().setPassCode({sixDigitPassCode: {passCode}}))
+  forThisLogin(userApi.setPassCode({sixDigitPassCode: {passCode}}))
 
 export const verifyPasscode = (passCode: string) =>
-  forThisLogin(userApi().verifyPassCode({sixDigitPassCode: {passCode}}))
+  forThisLogin(userApi.verifyPassCode({sixDigitPassCode: {passCode}}))
 
-export const resetPasscode = () => forThisLogin(userApi().startPassCodeReset())
+export const resetPasscode = () => forThisLogin(userApi.startPassCodeReset())
 
 export const refreshPasscode = (token: string) =>
-  forThisSession(userApi().refreshPassCodeToken({tokenString: {token}}))
+  forThisSession(userApi.refreshPassCodeToken({tokenString: {token}}))

@@ -2,24 +2,19 @@ import {ChatApi} from '@/api-clients/chat-groups'
 import {chatGroupsEndpoint} from '@/core/environment'
 import {providePassCodeToken} from './access-token'
 
-let client: ChatApi | undefined
-
-const chatApi = () => {
-  client ??= new ChatApi({
-    basePath: `${chatGroupsEndpoint()}/chat`,
-    accessToken: providePassCodeToken,
-  })
-  return client
-}
+const chatApi = new ChatApi({
+  basePath: `${chatGroupsEndpoint()}/chat`,
+  accessToken: providePassCodeToken,
+})
 
 /** Of all workspaces of the representative. */
 export const getChatGroupsForRepresentative = (representativeId: string) =>
-  chatApi().findGroups({representativeId})
+  chatApi.findGroups({representativeId})
 
 export const getChatGroupsForIndividual = (individualId: string) =>
-  chatApi().findGroups({individualId})
+  chatApi.findGroups({individualId})
 
-export const getChatGroup = (groupId: string) => chatApi().findGroupById({groupId})
+export const getChatGroup = (groupId: string) => chatApi.findGroupById({groupId})
 
 export const resolveChatGroup = (organizationId: string, individualId: string, resolved = true) =>
-  chatApi().patchChatGroup({organizationId, individualId, chatGroupPatch: {resolved}})
+  chatApi.patchChatGroup({organizationId, individualId, chatGroupPatch: {resolved}})

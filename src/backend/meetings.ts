@@ -27,7 +27,7 @@ export const checkMeetingAvailability = (
   organizationUuid: string,
   time: {startDateTime: Date; expectedDurationMinutes: number},
 ) =>
-  meetingApi()
+  meetingApi
     .getMyMeetingsAvailability({tokenSubject, organizationUuid, ...time})
     .catch(responseErrorMapper)
 
@@ -36,28 +36,28 @@ export const createMeeting = (
   organizationUuid: string,
   meetingCreationRequest: MeetingCreationRequest,
 ) =>
-  meetingApi()
+  meetingApi
     .createMeeting({tokenSubject, organizationUuid, meetingCreationRequest})
     .catch(responseErrorMapper)
 
 export const deleteMeeting = (tokenSubject: string, id: string) =>
-  meetingApi().deleteMeeting({tokenSubject, id}).catch(responseErrorMapper)
+  meetingApi.deleteMeeting({tokenSubject, id}).catch(responseErrorMapper)
 
 export const getMyMeetings = (tokenSubject: string, organizationUuid: string) =>
-  meetingApi().getMyMeetings({tokenSubject, organizationUuid}).catch(responseErrorMapper)
+  meetingApi.getMyMeetings({tokenSubject, organizationUuid}).catch(responseErrorMapper)
 
 export const getMeetingDetails = (tokenSubject: string, id: string) =>
-  meetingApi().getMeetingDetails({tokenSubject, id}).catch(responseErrorMapper)
+  meetingApi.getMeetingDetails({tokenSubject, id}).catch(responseErrorMapper)
 
 export const getPublicMeetingDetails = (id: string) =>
-  meetingApi().getPublicMeetingDetails({id}).catch(responseErrorMapper)
+  meetingApi.getPublicMeetingDetails({id}).catch(responseErrorMapper)
 
 export const rateMeeting = (
   meetingId: string,
   participantId: string,
   meetingRatingRequest: MeetingRatingRequest,
 ) =>
-  meetingApi()
+  meetingApi
     .rateMeeting({meetingId, participantId, meetingRatingRequest})
     .catch(responseErrorMapper)
 
@@ -68,7 +68,7 @@ export const updateParticipants = (
   newGuests: GuestInvitation[] = [],
   toBeRemoved: string[] = [],
 ) =>
-  guestApi().patchMeetingGuests({
+  guestApi.patchMeetingGuests({
     meetingId,
     tokenSubject,
     organizationIds,
@@ -81,7 +81,7 @@ export const joinMeeting = (
   gRecaptchaResponse?: string,
   personalInvitationId?: string,
 ) =>
-  joiningRequestApi()
+  joiningRequestApi
     .joinMeeting({id, meetingJoiningRequest: {name, personalInvitationId}, gRecaptchaResponse})
     .catch(responseErrorMapper)
 
@@ -90,19 +90,19 @@ export const getJoiningRequest = (
   participantId: string,
   joiningRequestToken: string,
 ) =>
-  joiningRequestApi()
+  joiningRequestApi
     .getJoiningRequest({meetingId, participantId, joiningRequestToken})
     .catch(responseErrorMapper)
 
 export const getMeetingJoiningRequests = (id: string) =>
-  joiningRequestApi().getMeetingJoiningRequests({id}).catch(responseErrorMapper)
+  joiningRequestApi.getMeetingJoiningRequests({id}).catch(responseErrorMapper)
 
 export const acceptOrRejectJoiningRequest = (
   meetingId: string,
   participantId: string,
   accepted: boolean,
 ) =>
-  joiningRequestApi()
+  joiningRequestApi
     .acceptOrRejectJoiningRequest({
       meetingId,
       participantId,
@@ -111,13 +111,13 @@ export const acceptOrRejectJoiningRequest = (
     .catch(responseErrorMapper)
 
 export const getConfiguration = (countryCode: string) =>
-  configurationApi().getConfiguration({countryCode}).catch(responseErrorMapper)
+  configurationApi.getConfiguration({countryCode}).catch(responseErrorMapper)
 
 export const getCalendarSettings = (
   organizationUuid: string,
   organizationRepresentativeUuid: string,
 ) =>
-  calendarSettingsApi()
+  calendarSettingsApi
     .getCalendarSettings({organizationUuid, organizationRepresentativeUuid})
     .catch(responseErrorMapper)
 
@@ -126,7 +126,7 @@ export const saveCalendarSettings = (
   organizationRepresentativeUuid: string,
   calendarSettings: CalendarSettings,
 ) =>
-  calendarSettingsApi()
+  calendarSettingsApi
     .saveCalendarSettings({organizationUuid, organizationRepresentativeUuid, calendarSettings})
     .catch(responseErrorMapper)
 
@@ -136,7 +136,7 @@ export const validateCalendarSettings = (
   organizationRepresentativeUuid: string,
   calendarSettings: CalendarSettings,
 ) =>
-  calendarSettingsApi()
+  calendarSettingsApi
     .validateCalendarSettings({organizationUuid, organizationRepresentativeUuid, calendarSettings})
     .catch(responseErrorMapper)
 
@@ -144,6 +144,6 @@ export const getPersonalMeetingInvitationInformation = (
   meetingId: string,
   personalInvitationId: string,
 ) =>
-  invitationsApi()
+  invitationsApi
     .getMeetingDetailsForPersonalLink({meetingId, personalInvitationId})
     .catch(responseErrorMapper)

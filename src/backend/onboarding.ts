@@ -1,16 +1,11 @@
 import {type OnboardCareGiverRequest, OnboardingApi} from '@/api-clients/onboarding'
 import {onboardingEndpoint} from '@/core/environment'
 
-let client: OnboardingApi | undefined
-
-const onboardingApi = () => {
-  client ??= new OnboardingApi({basePath: `${onboardingEndpoint()}/v1`})
-  return client
-}
+const onboardingApi = new OnboardingApi({basePath: `${onboardingEndpoint()}/v1`})
 
 /** Registers a professional, who then has a few minutes to log in without a code. */
 export const onboardCareGiver = (professional: Omit<OnboardCareGiverRequest, 'version'>) =>
-  onboardingApi()
+  onboardingApi
     .onboardCareGiver({onboardCareGiverRequest: {...professional, version: 'v2'}})
     .catch(failure => {
       throw failure.body ?? failure

@@ -28,23 +28,23 @@ import {withOpenOrganization} from './with-open-organization'
 const organizationApi = createClient(OrganizationApi, '/organizations')
 
 export const getOrganization = (organizationId: string) =>
-  organizationApi().getOrganization({organizationId}).catch(responseErrorMapper)
+  organizationApi.getOrganization({organizationId}).catch(responseErrorMapper)
 
 export const getOrganizationsForRepresentative = (representativeUuid: string) =>
-  organizationApi().getOrganizations({representativeUuid}).catch(responseErrorMapper)
+  organizationApi.getOrganizations({representativeUuid}).catch(responseErrorMapper)
 
 export const getOrganizationsByFilter = async (representativeUuid: string, name: string) => {
-  const organizations = await organizationApi()
+  const organizations = await organizationApi
     .getOrganizations({representativeUuid, name})
     .catch(responseErrorMapper)
   return organizations.map(toOrganizationDetails)
 }
 
 export const getLightWeightOrganizationsForRepresentative = (representativeUuid: string) =>
-  organizationApi().getOrganizationReducedListing({representativeUuid}).catch(responseErrorMapper)
+  organizationApi.getOrganizationReducedListing({representativeUuid}).catch(responseErrorMapper)
 
 export const getLightWeightOrganizationsForIndividual = (individualId: string) =>
-  organizationApi().getOrganizationReducedListing({individualId}).catch(responseErrorMapper)
+  organizationApi.getOrganizationReducedListing({individualId}).catch(responseErrorMapper)
 
 export const getOrganizationsByIndividualId = (individualId: string) =>
   getRequest<Organization[]>(
@@ -54,22 +54,22 @@ export const getOrganizationsByIndividualId = (individualId: string) =>
   )
 
 export const finishOrganizationOnboarding = (organizationId: string) =>
-  organizationApi().onOnboardingComplete({organizationId}).catch(responseErrorMapper)
+  organizationApi.onOnboardingComplete({organizationId}).catch(responseErrorMapper)
 
 export const updateDigitalClinic = (organizationId: string, dvUuid: string, services: string[]) =>
-  organizationApi().patchDigitalClinicInfo({
+  organizationApi.patchDigitalClinicInfo({
     organizationId,
     dvUuid,
     organizationDigitalClinicPatch: {services},
   })
 
 export const updateProfileImage = (organizationId: string, dvUuid: string, file: FormFile) =>
-  organizationApi()
+  organizationApi
     .setOrganizationProfileImage({organizationId, dvUuid, file})
     .catch(responseErrorMapper)
 
 export const updateBannerImage = (organizationId: string, file: FormFile) =>
-  organizationApi().setOrganizationBannerImage({organizationId, file}).catch(responseErrorMapper)
+  organizationApi.setOrganizationBannerImage({organizationId, file}).catch(responseErrorMapper)
 
 export const toOrganizationDetails = ({
   uuid,
@@ -153,7 +153,7 @@ export const patchOrganization = async (
   organizationPatch: OrganizationPatch,
 ) => {
   const answer = await withOrganizationInvariant(
-    organizationApi()
+    organizationApi
       .patchOrganization({organizationId, dvUuid: '', organizationPatch})
       .catch(responseErrorMapper),
   )

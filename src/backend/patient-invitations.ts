@@ -32,8 +32,8 @@ export const getInvitationToChatWebPageUrl = ({
     },
   }
   return individualId
-    ? invitationApi().createPatientInviteWebPage({...request, individualId})
-    : invitationApi().createPatientInviteWebPageByPhone(request)
+    ? invitationApi.createPatientInviteWebPage({...request, individualId})
+    : invitationApi.createPatientInviteWebPageByPhone(request)
 }
 
 export const getInvitationToAppointmentWebPageUrl = (
@@ -44,7 +44,7 @@ export const getInvitationToAppointmentWebPageUrl = (
   appointmentStartDateTime: Date,
   appointmentExpectedDurationMinutes: number,
 ) =>
-  invitationApi().createPatientInviteWebPage({
+  invitationApi.createPatientInviteWebPage({
     organizationId,
     individualId,
     dvUuid: individualId,
@@ -89,9 +89,9 @@ export const createMultiPatientInviteWebPage = ({
     },
   }
   return guests.every(({individualUuid}) => individualUuid)
-    ? invitationApi().createMultiPatientsInviteWebPage(request)
-    : invitationApi().createMultiPatientsInviteWebPageByPhone(request)
+    ? invitationApi.createMultiPatientsInviteWebPage(request)
+    : invitationApi.createMultiPatientsInviteWebPageByPhone(request)
 }
 
 export const sendInvitationToIndividual = (organizationId: string, individualId: string) =>
-  invitationApi().sendPatientInvite({organizationId, individualId, dvUuid: individualId})
+  invitationApi.sendPatientInvite({organizationId, individualId, dvUuid: individualId})

@@ -29,7 +29,7 @@ export const updateOrganizationRepresentative = (
   representativeUuid: string,
   organizationRepresentativePatch: OrganizationRepresentativePatch,
 ) =>
-  representativesApi()
+  representativesApi
     .patchOrgRepInOrganization({
       organizationId,
       representativeUuid,

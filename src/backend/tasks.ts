@@ -5,7 +5,7 @@ import {createClient} from './create-client'
 const tasksApi = createClient(TasksApi, '/organizations')
 
 export const getTasks = (representativeUuid: string, organizationId: string) =>
-  tasksApi()
+  tasksApi
     .getOrganizationRepresentativeTasks({representativeUuid, organizationId})
     .catch(responseErrorMapper)
 
@@ -14,7 +14,7 @@ export const createTask = (
   organizationId: string,
   description: string,
 ) =>
-  tasksApi()
+  tasksApi
     .createOrganizationRepresentativeTask({
       representativeUuid,
       organizationId,
@@ -28,7 +28,7 @@ const patchTask = (
   taskUuid: string,
   taskPatch: {complete: boolean; description?: string},
 ) =>
-  tasksApi()
+  tasksApi
     .patchOrganizationRepresentativeTask({representativeUuid, organizationId, taskUuid, taskPatch})
     .catch(responseErrorMapper)
 
@@ -47,6 +47,6 @@ export const updateTask = (
 ) => patchTask(representativeUuid, organizationId, uuid, {complete, description})
 
 export const deleteTask = (representativeUuid: string, organizationId: string, taskUuid: string) =>
-  tasksApi()
+  tasksApi
     .deleteOrganizationRepresentativeTask({representativeUuid, organizationId, taskUuid})
     .catch(responseErrorMapper)

@@ -24,7 +24,7 @@ export class ErrorResponse extends Error {
   }
 }
 
-export const getUser = (uuid: string) => userApi().getUser({uuid}).catch(responseErrorMapper)
+export const getUser = (uuid: string) => userApi.getUser({uuid}).catch(responseErrorMapper)
 
 const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string}) => {
   const patches = Object.entries(values).map(([path, value]) => ({
@@ -32,7 +32,7 @@ const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string})
     path: path as UserPatchPathEnum,
     value,
   }))
-  return userApi().patchUser({uuid, userPatches: {patches}}).catch(responseErrorMapper)
+  return userApi.patchUser({uuid, userPatches: {patches}}).catch(responseErrorMapper)
 }
 
 export const setName = (uuid: string, firstName: string, lastName: string) =>
@@ -55,7 +55,7 @@ export const setOnboardingState = (uuid: string, onboardingState: string) =>
   patchUser(uuid, {onboardingState})
 
 export const deactivateLoggedInUser = () =>
-  userApi().deactivateUser({dvUuid: ''}).catch(responseErrorMapper)
+  userApi.deactivateUser({dvUuid: ''}).catch(responseErrorMapper)
 
 /** Loads the signed-in user's record into the store and the stored login. */
 export const fetchUserInfo = async (uuid: string) =>
