@@ -19,7 +19,8 @@ const filesIn = path =>
     : [path]
 
 const fingerprint = environment => {
-  const hash = createHash('sha256').update(environment)
+  const settings = [environment, process.env.DISABLE_TRACKING].join()
+  const hash = createHash('sha256').update(settings)
   for (const file of inputs.flatMap(filesIn).sort()) {
     const {mtimeMs, size} = statSync(file)
     hash.update(`${file} ${mtimeMs} ${size}\n`)
