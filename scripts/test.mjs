@@ -2,6 +2,7 @@
 import {spawn} from 'node:child_process'
 import {existsSync, readFileSync} from 'node:fs'
 
+import {expoSettings} from './build-web.mjs'
 import {ensureBrowser, installPackages} from './set-up.mjs'
 
 const expo = platform => ['expo/bin/cli', 'export', '--platform', platform, '--output-dir']
@@ -68,10 +69,8 @@ const isWanted = ({name}) => wanted.length === 0 || wanted.includes(name)
 const needsBrowser = rows.flat().some(step => step.name === 'browser' && isWanted(step))
 const env = {
   ...process.env,
+  ...expoSettings,
   ZUVO_ENV: 'development',
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  CI: '1',
   CHROMIUM_PATH: needsBrowser ? ensureBrowser() : '',
 }
 for (const row of rows) await Promise.all(row.filter(isWanted).map(step => runStep(step, env)))
