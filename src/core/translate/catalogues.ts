@@ -1,7 +1,7 @@
 import {appVersion} from '@/core/app-version'
 import {ignoreError} from '@/core/do-nothing'
 import {createStorageEntry} from '@/core/storage-entry'
-import {timeout} from '@/core/timeout'
+import {within} from '@/core/within'
 
 export const languages = ['da', 'en', 'es', 'et', 'fi', 'fr', 'is', 'nl', 'pt', 'sv', 'uk']
 
@@ -24,11 +24,6 @@ const fetchCatalogue = async (address: string): Promise<Catalogue> => {
   return response.json()
 }
 
-const giveUp = async () => {
-  await timeout(patience)
-  throw new Error('no answer')
-}
-
 /** From the device while fresh, else from the translation store; English is also part of the app itself. */
 export const loadCatalogue = async (language: string, addressTemplate: string) => {
   const cache = createStorageEntry<KeptCatalogue>(`zuvo-texts-${language}`)
@@ -38,7 +33,7 @@ export const loadCatalogue = async (language: string, addressTemplate: string) =
 
   const address = `${addressTemplate.replace('{lng}', language)}?v=${encodeURIComponent(appVersion)}`
   try {
-    const texts = await Promise.race([fetchCatalogue(address), giveUp()])
+    const texts = await within(patience, fetchCatalogue(address))
     cache.set({version: appVersion, savedAt: Date.now(), texts}).catch(ignoreError)
     return texts
   } catch (error) {
