@@ -8,7 +8,7 @@ import {loginRoutes} from '@/login/login-routes'
 import {restore} from '@/login/restore'
 import {restoreLoginState} from '@/login/restore-login-state'
 import {pathOf} from '@/navigation/meeting-url'
-import {selectDeepLinkingState} from '@/state/deep-linking'
+import {selectDeepLink, selectDeepLinkingState} from '@/state/deep-linking'
 import {clearSession, selectLoginState} from '@/state/login-state'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {type Dispatch, getState} from '@/state/store-access'
@@ -45,10 +45,9 @@ const prepareFirstScreen = async (dispatch: Dispatch, path: string) => {
 /** Brings back the stored login before a link opens its screen, which exists only for whoever is signed in. */
 export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
   const dispatch = useDispatch<Dispatch>()
-  const deepLinking = useSelector(selectDeepLinkingState)
+  const isLinkKnown = useSelector(selectDeepLinkingState).status === 'ok'
+  const link = useSelector(selectDeepLink)
   const [isDone, setDone] = useState(false)
-  const isLinkKnown = deepLinking.status === 'ok'
-  const link = isLinkKnown ? deepLinking.latestDeepLinkUrl : null
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is the navigation's to open
   useEffect(() => {
