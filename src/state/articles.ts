@@ -1,5 +1,5 @@
 import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, type LoadingState} from './loading-state'
+import {failLoading, finishLoading, type LoadingState, notLoaded} from './loading-state'
 import type {ArticleListItem} from './records/article'
 import type {RootState} from './root-reducer'
 
@@ -9,13 +9,7 @@ interface ArticlesState extends LoadingState<ArticleListItem[]> {
   dataMap: ArticlesMap
 }
 
-const initial: ArticlesState = {
-  data: [],
-  dataMap: {},
-  error: false,
-  errorDetails: {},
-  loading: true,
-}
+const initial: ArticlesState = {...notLoaded([]), loading: true, dataMap: {}}
 
 /** The workspace's posts, as a list and by id. */
 export const articlesReducer = createReducer(initial, {

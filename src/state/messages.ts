@@ -1,6 +1,12 @@
 import {createReducer} from './create-reducer'
 import {extractAttachmentFromText} from './extract-attachment-from-text'
-import {failLoading, finishLoading, type LoadingState, startLoading} from './loading-state'
+import {
+  failLoading,
+  finishLoading,
+  type LoadingState,
+  notLoaded,
+  startLoading,
+} from './loading-state'
 import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
 import type {Message} from './records/message'
 import type {RootState} from './root-reducer'
@@ -9,13 +15,7 @@ interface MessagesState extends LoadingState<Message[]> {
   noMoreHistoricalMessages: boolean
 }
 
-const initial: MessagesState = {
-  data: [],
-  error: false,
-  errorDetails: {},
-  loading: true,
-  noMoreHistoricalMessages: false,
-}
+const initial: MessagesState = {...notLoaded([]), loading: true, noMoreHistoricalMessages: false}
 
 const withList = (state: MessagesState, messages: Message[]) => ({
   ...state,
