@@ -1,6 +1,5 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {assertNonNull} from '@/core/assert'
 import {noOps} from '@/core/do-nothing'
 import {getAppLocalSetting} from '@/core/local-settings'
 import {updateAppTheme} from '@/core/theme/update-theme'
@@ -11,14 +10,14 @@ import {pathOf} from '@/navigation/meeting-url'
 import {selectDeepLink, selectDeepLinkingState} from '@/state/deep-linking'
 import {clearSession, selectLoginState} from '@/state/login-state'
 import {hideSplashScreen} from '@/state/splash-screen'
-import {type Dispatch, getState} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store-access'
 
 // The session is set up before there are screens to move between.
 const standingStill = {navigate: noOps, dispatch: noOps}
 
 const resume = async (dispatch: Dispatch) => {
   await restoreLoginState()
-  const loginState = selectLoginState(assertNonNull(getState()))
+  const loginState = selectLoginState(currentState())
   return restore({dispatch, navigation: standingStill, loginState})
 }
 
