@@ -107,7 +107,8 @@ test.each(departures)('answers that arrive after %s change nothing', async (_, d
   const people = await makePeople()
   const {ann, harbour} = people
   await signIn(ann, harbour)
-  await addFault({path: '.', person: ann.id, delayMs: 100})
+  // Longer than another person's login takes on a busy computer.
+  await addFault({path: '.', person: ann.id, delayMs: 500})
   const loads = loadEverything(ann, harbour)
   await depart(people)
   const [state, storage] = [getState(), {...localStorage}]
@@ -127,6 +128,8 @@ test('answers for a workspace that was left are dropped', async () => {
   const roleType = 'ORGANIZATION_REPRESENTATIVE'
   await switchOrg({dispatch, navigation, roleType})(forest)
   await loads
+  // The new workspace loads step by step, with moments between in which no request is under way.
+  await vi.waitFor(() => expect(getState().group.data.organizationId).toBe(forest.uuid))
   await answersArrived(ann)
 
   const {organization, group} = getState()
