@@ -52,8 +52,8 @@ export const logout = ({
 }
 
 /**
- * For somebody who chooses to go: what they have not sent is not for whoever comes next. Who is logged out because
- * something failed finds it again.
+ * For somebody who chooses to go: what they have not sent is not for whoever comes next. Whom a failure has logged out
+ * finds it again, unless the device had to forget the login, too.
  */
 export const leave = ({dispatch, navigation}: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
   removeAllUnsent()
