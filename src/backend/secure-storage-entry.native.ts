@@ -1,7 +1,6 @@
 import {deleteItemAsync, getItemAsync, setItemAsync} from 'expo-secure-store'
 
-import {logger} from '@/core/logger'
-import {newUuid} from '@/core/new-uuid'
+import {entriesIn} from '@/core/storage-entry'
 
 // iPhones have refused values of more than 2,048 bytes, and two tokens can be longer than that.
 const wholeParts = /.{1,2000}/g
@@ -28,24 +27,15 @@ const toAscii = (json: string) =>
   json.replace(/[^ -~]/g, char => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`)
 
 /** One JSON value of the device's store for secrets. */
-export const createSecureStorageEntry = <T>(key: string = newUuid()) => {
-  if (typeof key !== 'string' || !key) throw new Error('Expected a non-empty string key')
-  return {
-    getStorageKey: () => key,
-    /** An absent item reads as an empty object, an unreadable one as null. */
-    async get(): Promise<Partial<T> | null> {
-      try {
-        return JSON.parse((await readParts(key)).join('') || '{}')
-      } catch (error) {
-        logger.info(`Failed to fetch secure storage item  ${key}, error: ${error}`)
-        return null
-      }
-    },
-    async set(value: T) {
-      const parts = toAscii(JSON.stringify(value)).match(wholeParts) ?? []
+export const createSecureStorageEntry = entriesIn(
+  {
+    getItem: async key => (await readParts(key)).join('') || null,
+    async setItem(key, json) {
+      const parts = toAscii(json).match(wholeParts) ?? []
       for (const [index, part] of parts.entries()) await setItemAsync(partKey(key, index), part)
       await removePartsFrom(key, parts.length)
     },
-    remove: () => removePartsFrom(key, 0),
-  }
-}
+    removeItem: key => removePartsFrom(key, 0),
+  },
+  'secure storage item',
+)
