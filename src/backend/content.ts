@@ -1,19 +1,13 @@
 import {ignoreError} from '@/core/do-nothing'
 import {strapiApi} from '@/core/environment'
 import {logger} from '@/core/logger'
+import {readJson} from '@/core/read-json'
 import {getI18nInstance} from '@/core/translate'
 import type {HomeTabConfig, QuickLink, VideoBannerSet, WorkspaceCard} from '@/state/records/content'
 
 // The content service needs no sign-in. None of these calls fails: what can't be read is missing.
 
 const getLanguage = () => getI18nInstance()?.language ?? 'en'
-
-const readJson = async (address: string) => {
-  const response = await fetch(address)
-  // A refusal has a JSON body too, which would pass for the document.
-  if (!response.ok) throw new Error(`${response.status}`)
-  return response.json()
-}
 
 /** Reads a document in the user's language, or in English where that has none. */
 const getLocalizedContent = async <Document>(path: string): Promise<Document | undefined> => {

@@ -1,5 +1,6 @@
 import {appVersion} from '@/core/app-version'
 import {ignoreError} from '@/core/do-nothing'
+import {readJson} from '@/core/read-json'
 import {createStorageEntry} from '@/core/storage-entry'
 import {within} from '@/core/within'
 
@@ -18,12 +19,6 @@ const expiry = 14_400_000
 // The first screen waits for its texts, so a server that doesn't answer must not hold it up for ever.
 const patience = 8_000
 
-const fetchCatalogue = async (address: string): Promise<Catalogue> => {
-  const response = await fetch(address)
-  if (!response.ok) throw new Error(`${response.status}`)
-  return response.json()
-}
-
 /** From the device while fresh, else from the translation store; English is also part of the app itself. */
 export const loadCatalogue = async (language: string, addressTemplate: string) => {
   const cache = createStorageEntry<KeptCatalogue>(`zuvo-texts-${language}`)
@@ -33,7 +28,7 @@ export const loadCatalogue = async (language: string, addressTemplate: string) =
 
   const address = `${addressTemplate.replace('{lng}', language)}?v=${encodeURIComponent(appVersion)}`
   try {
-    const texts = await within(patience, fetchCatalogue(address))
+    const texts: Catalogue = await within(patience, readJson(address))
     cache.set({version: appVersion, savedAt: Date.now(), texts}).catch(ignoreError)
     return texts
   } catch (error) {
