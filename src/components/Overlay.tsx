@@ -2,7 +2,7 @@ import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {Animated, Easing, Modal, StyleSheet, useWindowDimensions, type View} from 'react-native'
 
 import {isNative} from '@/core/platform'
-import {isMotionReduced} from './reduced-motion'
+import {isMotionReduced} from '@/core/reduced-motion'
 import {useBackToClose} from './use-back-to-close'
 import {useFreeFocus} from './use-free-focus'
 

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
+import {isMotionReduced} from '@/core/reduced-motion'
 import {Transparent} from '@/core/theme/colors'
-import {isMotionReduced} from './reduced-motion'
 
 interface Props {
   size: 'small' | 'large'

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {Animated, Easing} from 'react-native'
 
 import {isNative} from '@/core/platform'
-import {useReducedMotion} from '@/core/use-reduced-motion'
+import {isMotionReduced} from '@/core/reduced-motion'
 
 const start = (
   value: Animated.Value,
@@ -12,13 +12,12 @@ const start = (
 
 /** The logo rises into place while it appears. */
 export const useFadeIn = () => {
-  const isStill = useReducedMotion()
   const [contentOpacity] = useState(() => new Animated.Value(0))
-  const [contentOffset] = useState(() => new Animated.Value(isStill ? 0 : 100))
+  const [contentOffset] = useState(() => new Animated.Value(100))
 
   useEffect(() => {
     const animation = Animated.parallel([
-      start(contentOffset, 0, {duration: 300, easing: Easing.ease}),
+      start(contentOffset, 0, {duration: isMotionReduced() ? 0 : 300, easing: Easing.ease}),
       start(contentOpacity, 1, {duration: 150, delay: 150}),
     ])
     animation.start()
@@ -30,7 +29,6 @@ export const useFadeIn = () => {
 
 /** The logo sinks away and uncovers the screen beneath. */
 export const useFadeOut = (onEnd: () => void) => {
-  const isStill = useReducedMotion()
   const [opacity] = useState(() => new Animated.Value(1))
   const [contentOpacity] = useState(() => new Animated.Value(1))
   const [contentOffset] = useState(() => new Animated.Value(0))
@@ -38,11 +36,14 @@ export const useFadeOut = (onEnd: () => void) => {
 
   useEffect(() => {
     Animated.parallel([
-      start(contentOffset, isStill ? 0 : 40, {duration: 100, easing: Easing.in(Easing.ease)}),
+      start(contentOffset, isMotionReduced() ? 0 : 40, {
+        duration: 100,
+        easing: Easing.in(Easing.ease),
+      }),
       start(contentOpacity, 0, {duration: 60}),
       start(opacity, 0, {duration: 100, easing: Easing.linear}),
     ]).start(() => whenEnded.current())
-  }, [opacity, contentOpacity, contentOffset, isStill])
+  }, [opacity, contentOpacity, contentOffset])
 
   return {opacity, contentOpacity, contentOffset}
 }
