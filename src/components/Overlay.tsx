@@ -26,6 +26,7 @@ const leaving = Easing.bezier(0.4, 0, 1, 1)
 export function Overlay({visible, ground, label, onRequestClose, onHidden, children}: Props) {
   const {height} = useWindowDimensions()
   const [isShown, setShown] = useState(visible)
+  if (visible && !isShown) setShown(true)
   const [progress] = useState(() => new Animated.Value(0))
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
@@ -34,7 +35,7 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
   useFreeFocus(content, !visible)
 
   useEffect(() => {
-    if (visible) setShown(true)
+    if (!isShown) return
     const duration = isMotionReduced() ? 120 : visible ? 300 : 200
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
@@ -48,9 +49,9 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
       whenHidden.current?.()
     })
     return () => animation.stop()
-  }, [visible, progress])
+  }, [visible, isShown, progress])
 
-  if (!visible && !isShown) return null
+  if (!isShown) return null
   return (
     <Modal
       visible
