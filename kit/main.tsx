@@ -4,7 +4,7 @@ import {Provider} from 'react-redux'
 import {type AppTheme, DefaultAppTheme} from '@/core/theme/default-theme'
 import {ThemeProvider} from '@/core/theme/ThemeProvider'
 import {configureI18n} from '@/core/translate'
-import {configureStore} from '@/state/store'
+import {configureStore} from '@/state/store/store'
 
 // One file in pages/ per group of components; its default export shows them. /?page=buttons opens one.
 const pages = import.meta.glob<{default: ComponentType}>('./pages/*.tsx')

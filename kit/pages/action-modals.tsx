@@ -4,7 +4,7 @@ import {Text} from 'react-native'
 import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
 import {type ActionModalName, actionModals} from '@/components/action-modal/action-modals'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {Button} from '@/components/Button'
+import {Button} from '@/components/controls/Button'
 import {Board, Card} from '../Board'
 
 function Opener({name, onEnd}: {name: ActionModalName; onEnd: (status: string) => void}) {

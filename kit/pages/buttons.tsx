@@ -2,13 +2,13 @@ import Video from 'lucide-react-native/icons/video'
 import {useEffect, useState} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
-import {Button, type ButtonProps, IconButton} from '@/components/Button'
+import {Button, type ButtonProps, IconButton} from '@/components/controls/Button'
+import {SubmitButton} from '@/components/controls/SubmitButton'
+import {Touchable} from '@/components/controls/Touchable'
 import {InfoBox} from '@/components/InfoBox'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SubmitButton} from '@/components/SubmitButton'
-import {Touchable} from '@/components/Touchable'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {Board, Card} from '../Board'
 
 const looks: [NonNullable<ButtonProps['buttonStyle']>, string][] = [

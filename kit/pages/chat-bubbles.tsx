@@ -4,8 +4,8 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import type {Chat} from '@/backend/chats'
-import {noOps} from '@/core/do-nothing'
+import type {Chat} from '@/backend/messaging/chats'
+import {noOps} from '@/core/async/do-nothing'
 import {
   type Conversation,
   individualConversation,

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {Text} from 'react-native'
 
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {Composer} from '@/messaging/composer/Composer'
 import {Board, Card} from '../Board'
 

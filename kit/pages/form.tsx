@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 import {Board, Card} from '../Board'
 

@@ -5,10 +5,9 @@ import Video from 'lucide-react-native/icons/video'
 import {useEffect} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-
-import {ActionSheetHost} from '@/components/ActionSheetHost'
 import {Header, type HeaderProps, ThemedBackIcon} from '@/components/Header'
-import {noOps} from '@/core/do-nothing'
+import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
+import {noOps} from '@/core/async/do-nothing'
 import {updateOrganization} from '@/state/login-state'
 import {organizationSuccess} from '@/state/organization'
 

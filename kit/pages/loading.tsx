@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {LoadingIndicator} from '@/components/LoadingIndicator'
-import {noOps} from '@/core/do-nothing'
+import {LoadingIndicator} from '@/components/loading/LoadingIndicator'
+import {noOps} from '@/core/async/do-nothing'
 
 export default function Loading() {
   return (

@@ -1,16 +1,15 @@
 import {useEffect, useState} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-
-import {ContactList} from '@/components/ContactList'
 import {
   ContactItem,
   ContactItemStyle,
   ContactItemWithMessageInfo,
   SelectableContactItem,
 } from '@/components/contact-item'
-import {SelectableListHeader} from '@/components/SelectableListHeader'
-import {noOps} from '@/core/do-nothing'
+import {ContactList} from '@/components/contact-item/ContactList'
+import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
+import {noOps} from '@/core/async/do-nothing'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
 import {updateSession} from '@/state/login-state'

@@ -1,7 +1,7 @@
 import {type ComponentProps, useState} from 'react'
 
 import {FormView} from '@/components/form-view'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 
 type Props = Partial<ComponentProps<typeof FormView.PhoneNumberInput>>

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {Text, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {Board, Card} from '../Board'
 
 const durations = [15, 30, 45, 60].map(minutes => ({label: `${minutes} min`, value: minutes}))

@@ -5,7 +5,7 @@ import {View} from 'react-native'
 
 import {RowCard, RowEmpty, RowLink} from '@/components/rows'
 import {UserInfo} from '@/components/UserInfo'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {Board, Card} from '../Board'
 
 const hoursFromNow = (hours: number) => new Date(Date.now() + hours * 3_600_000)

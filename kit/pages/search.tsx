@@ -4,9 +4,9 @@ import {
   filterContactsByScoreUtil,
   getHeaderText,
   sortContactsByFirstName,
-} from '@/components/contact-search'
-import {SearchBar} from '@/components/SearchBar'
-import {useContactsFilter} from '@/components/useContactsFilter'
+} from '@/components/contact-item/contact-search'
+import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+import {SearchBar} from '@/components/controls/SearchBar'
 import {useTranslate} from '@/core/translate'
 import {Board, Card} from '../Board'
 

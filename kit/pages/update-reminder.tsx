@@ -1,4 +1,4 @@
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {UpdateReminder} from '@/login/start/UpdateReminder'
 
 /** Only phones show it. */

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-
+import {Switch} from '@/components/controls/Switch'
 import {
   EducationalText,
   EducationalTextDirection,
@@ -13,9 +13,8 @@ import {
   ContactsSummary,
   GooglePlay,
   OnboardingWelcome,
-} from '@/components/localized-pictures'
-import {Switch} from '@/components/Switch'
-import {noOps} from '@/core/do-nothing'
+} from '@/components/pictures/localized-pictures'
+import {noOps} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 import {Board, Card} from '../Board'
 

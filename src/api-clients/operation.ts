@@ -1,4 +1,4 @@
-import {fetchInTime} from '@/core/fetch-in-time'
+import {fetchInTime} from '@/core/async/fetch-in-time'
 import {type Codec, plain, type RecordOf, text} from './codec'
 
 export interface Configuration {

@@ -1,25 +1,25 @@
 import {contactsSuccess} from '@/state/contacts'
 import {updateOrganization} from '@/state/login-state'
 import {organizationSuccess} from '@/state/organization'
-import type {Dispatch} from '@/state/store-access'
-import {fetchArticles} from './articles'
-import {convertIndividual} from './convert-contact'
+import type {Dispatch} from '@/state/store/store-access'
+import {convertIndividual} from './contacts/convert-contact'
+import {deactivate} from './contacts/individuals'
+import {fetchInvitations} from './contacts/invitations'
+import {fetchRepresentative, fetchRepresentatives} from './contacts/representatives'
+import {fetchArticles} from './library/articles'
 import {
   fetchCalendarSettings,
   fetchMeetingsConfiguration,
   fetchPatientMeetings,
   updateCalendarSettings,
-} from './fetch-meetings'
-import {deactivate} from './individuals'
-import {fetchInvitations} from './invitations'
+} from './meetings/fetch-meetings'
+import {addFault, forgetEverybody, getRequests, makeScenario, signIn, store} from './test-backend'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsRepresentative,
   toOrganizationDetails,
   updateWorkspaceName,
-} from './organizations'
-import {fetchRepresentative, fetchRepresentatives} from './representatives'
-import {addFault, forgetEverybody, getRequests, makeScenario, signIn, store} from './test-backend'
+} from './workspace/organizations'
 
 const {dispatch, getState} = store
 

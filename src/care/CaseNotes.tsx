@@ -1,1 +1,1 @@
-export {ComingScreen as CaseNotes} from '@/components/ComingScreen'
+export {ComingScreen as CaseNotes} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as CaseNotesEdit} from '@/components/ComingScreen'
+export {ComingScreen as CaseNotesEdit} from '@/components/loading/ComingScreen'

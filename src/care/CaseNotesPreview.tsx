@@ -1,1 +1,1 @@
-export {ComingScreen as CaseNotesPreview} from '@/components/ComingScreen'
+export {ComingScreen as CaseNotesPreview} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as EditWelcomeMessage} from '@/components/ComingScreen'
+export {ComingScreen as EditWelcomeMessage} from '@/components/loading/ComingScreen'

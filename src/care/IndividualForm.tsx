@@ -1,1 +1,1 @@
-export {ComingScreen as IndividualForm} from '@/components/ComingScreen'
+export {ComingScreen as IndividualForm} from '@/components/loading/ComingScreen'

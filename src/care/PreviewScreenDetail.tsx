@@ -1,1 +1,1 @@
-export {ComingScreen as PreviewScreenDetail} from '@/components/ComingScreen'
+export {ComingScreen as PreviewScreenDetail} from '@/components/loading/ComingScreen'

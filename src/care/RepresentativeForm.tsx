@@ -1,1 +1,1 @@
-export {ComingScreen as RepresentativeForm} from '@/components/ComingScreen'
+export {ComingScreen as RepresentativeForm} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as ScheduleMessageDetails} from '@/components/ComingScreen'
+export {ComingScreen as ScheduleMessageDetails} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as TaskCreate} from '@/components/ComingScreen'
+export {ComingScreen as TaskCreate} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as TaskEdit} from '@/components/ComingScreen'
+export {ComingScreen as TaskEdit} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as TaskList} from '@/components/ComingScreen'
+export {ComingScreen as TaskList} from '@/components/loading/ComingScreen'

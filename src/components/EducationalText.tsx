@@ -5,7 +5,7 @@ import arrowDownLight from '@/_assets/images/hint-arrow-down-light.svg'
 import arrowUp from '@/_assets/images/hint-arrow-up.svg'
 import arrowUpLight from '@/_assets/images/hint-arrow-up-light.svg'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
-import {Picture} from './Picture'
+import {Picture} from './pictures/Picture'
 import {SensitiveText} from './SensitiveText'
 
 export enum EducationalTextTheme {

@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
 
-import {formatNin, formatTitle} from '@/core/formatting'
-import {nameToInitials} from '@/core/person-names'
+import {formatNin, formatTitle} from '@/core/text/formatting'
+import {nameToInitials} from '@/core/text/person-names'
 import {Black, LightGrey2, SilverGrey} from '@/core/theme/colors'
 import {H3Header, MediumBodyText} from '@/core/theme/sizes'
-import {Initials} from './Initials'
+import {Initials} from './pictures/Initials'
 import {SensitiveText} from './SensitiveText'
 
 interface Props {

@@ -2,9 +2,9 @@ import {render} from '@testing-library/react'
 import type {ReactElement} from 'react'
 import {Provider} from 'react-redux'
 
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {configureI18n} from '@/core/translate'
-import {configureStore} from '@/state/store'
+import {configureStore} from '@/state/store/store'
 
 /** For tests: draws a component with the app's store and its English texts. */
 export const renderInApp = async (element: ReactElement) => {

@@ -1,1 +1,1 @@
-export {ComingScreen as AddIndividualPhone} from '@/components/ComingScreen'
+export {ComingScreen as AddIndividualPhone} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as AssignRepresentatives} from '@/components/ComingScreen'
+export {ComingScreen as AssignRepresentatives} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as InviteMessage} from '@/components/ComingScreen'
+export {ComingScreen as InviteMessage} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as InviteRepresentative} from '@/components/ComingScreen'
+export {ComingScreen as InviteRepresentative} from '@/components/loading/ComingScreen'

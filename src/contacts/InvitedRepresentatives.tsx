@@ -1,1 +1,1 @@
-export {ComingScreen as InvitedRepresentatives} from '@/components/ComingScreen'
+export {ComingScreen as InvitedRepresentatives} from '@/components/loading/ComingScreen'

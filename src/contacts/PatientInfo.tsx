@@ -1,1 +1,1 @@
-export {ComingScreen as PatientInfo} from '@/components/ComingScreen'
+export {ComingScreen as PatientInfo} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as PatientRequester} from '@/components/ComingScreen'
+export {ComingScreen as PatientRequester} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as ScreenAddPatients} from '@/components/ComingScreen'
+export {ComingScreen as ScreenAddPatients} from '@/components/loading/ComingScreen'

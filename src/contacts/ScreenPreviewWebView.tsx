@@ -1,1 +1,1 @@
-export {ComingScreen as ScreenPreviewWebView} from '@/components/ComingScreen'
+export {ComingScreen as ScreenPreviewWebView} from '@/components/loading/ComingScreen'

@@ -1,5 +1,5 @@
-import {crashReports} from './crash-reports'
-import {ignoreError} from './do-nothing'
+import {ignoreError} from './async/do-nothing'
+import {crashReports} from './device/crash-reports'
 
 const colours = {
   info: [92, 147, 156],

@@ -1,1 +1,1 @@
-export {ComingScreen as AddAppointmentSlotsStep} from '@/components/ComingScreen'
+export {ComingScreen as AddAppointmentSlotsStep} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as CalendarSettingsStep} from '@/components/ComingScreen'
+export {ComingScreen as CalendarSettingsStep} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as ClinicPageStack} from '@/components/ComingScreen'
+export {ComingScreen as ClinicPageStack} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as CreatePageStep} from '@/components/ComingScreen'
+export {ComingScreen as CreatePageStep} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as HomeTab} from '@/components/ComingScreen'
+export {ComingScreen as HomeTab} from '@/components/loading/ComingScreen'

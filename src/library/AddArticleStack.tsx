@@ -1,1 +1,1 @@
-export {ComingScreen as AddArticleStack} from '@/components/ComingScreen'
+export {ComingScreen as AddArticleStack} from '@/components/loading/ComingScreen'

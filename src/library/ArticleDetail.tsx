@@ -1,1 +1,1 @@
-export {ComingScreen as ArticleDetail} from '@/components/ComingScreen'
+export {ComingScreen as ArticleDetail} from '@/components/loading/ComingScreen'

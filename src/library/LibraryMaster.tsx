@@ -1,1 +1,1 @@
-export {ComingScreen as LibraryMaster} from '@/components/ComingScreen'
+export {ComingScreen as LibraryMaster} from '@/components/loading/ComingScreen'

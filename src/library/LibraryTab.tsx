@@ -1,1 +1,1 @@
-export {ComingScreen as LibraryTab} from '@/components/ComingScreen'
+export {ComingScreen as LibraryTab} from '@/components/loading/ComingScreen'

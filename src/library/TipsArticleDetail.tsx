@@ -1,1 +1,1 @@
-export {ComingScreen as TipsArticleDetail} from '@/components/ComingScreen'
+export {ComingScreen as TipsArticleDetail} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as AddByPhoneNumber} from '@/components/ComingScreen'
+export {ComingScreen as AddByPhoneNumber} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as AddParticipants} from '@/components/ComingScreen'
+export {ComingScreen as AddParticipants} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as CalendarSettings} from '@/components/ComingScreen'
+export {ComingScreen as CalendarSettings} from '@/components/loading/ComingScreen'

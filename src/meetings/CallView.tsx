@@ -1,5 +1,5 @@
-import {ComingScreen} from '@/components/ComingScreen'
-import {useHideSplashScreen} from '@/core/use-hide-splash-screen'
+import {ComingScreen} from '@/components/loading/ComingScreen'
+import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import type {ScreenProps} from '@/navigation/types'
 
 export function CallView(props: ScreenProps) {

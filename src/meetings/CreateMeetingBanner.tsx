@@ -1,1 +1,1 @@
-export {ComingScreen as CreateMeetingBanner} from '@/components/ComingScreen'
+export {ComingScreen as CreateMeetingBanner} from '@/components/loading/ComingScreen'

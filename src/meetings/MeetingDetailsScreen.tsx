@@ -1,1 +1,1 @@
-export {ComingScreen as MeetingDetailsScreen} from '@/components/ComingScreen'
+export {ComingScreen as MeetingDetailsScreen} from '@/components/loading/ComingScreen'

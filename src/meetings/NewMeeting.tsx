@@ -1,1 +1,1 @@
-export {ComingScreen as NewMeeting} from '@/components/ComingScreen'
+export {ComingScreen as NewMeeting} from '@/components/loading/ComingScreen'

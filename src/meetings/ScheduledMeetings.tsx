@@ -1,1 +1,1 @@
-export {ComingScreen as ScheduledMeetings} from '@/components/ComingScreen'
+export {ComingScreen as ScheduledMeetings} from '@/components/loading/ComingScreen'

@@ -1,1 +1,1 @@
-export {ComingScreen as BroadcastNavigator} from '@/components/ComingScreen'
+export {ComingScreen as BroadcastNavigator} from '@/components/loading/ComingScreen'

@@ -1,27 +1,26 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useMemo} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {individualChat} from '@/backend/chats'
-import {fetchChatGroupsIndividual} from '@/backend/contacts-and-chat-groups'
+import {fetchChatGroupsIndividual} from '@/backend/contacts/contacts-and-chat-groups'
+import {individualChat} from '@/backend/messaging/chats'
 import {Header} from '@/components/Header'
-import {SystemMessage} from '@/components/SystemMessage'
-import {ignoreError} from '@/core/do-nothing'
-import {formatOrganizationName} from '@/core/formatting'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {ignoreError} from '@/core/async/do-nothing'
 import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
+import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectMessages} from '@/state/messages'
 import {selectOrganization} from '@/state/organization'
 import type {MessageAuthor} from '@/state/records/message'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {ChatView} from './ChatView'
 import {individualConversation} from './conversation'
-import {useLiveChat} from './use-live-chat'
+import {useLiveChat} from './useLiveChat'
 
 /** The patient's conversation with the workspace. */
 export function IndividualChat() {

@@ -2,7 +2,7 @@ import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, screen} from '@testing-library/react'
 
-import type {Chat} from '@/backend/chats'
+import type {Chat} from '@/backend/messaging/chats'
 import {renderInApp} from '@/components/render-in-app'
 import {selectExternalLink} from '@/state/open-external-link'
 import type {Contact} from '@/state/records/contact'

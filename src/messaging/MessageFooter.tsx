@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {toShortTimeString} from '@/core/dates'
+import {toShortTimeString} from '@/core/text/dates'
 import {BrownGrey2, RedStrong} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
-import {refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {changeCurrentContact, selectContacts} from '@/state/contacts'
 import {selectSystemMessage} from '@/state/system-message'

@@ -1,7 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
 import {Pressable, View} from 'react-native'
 
-import {Button} from '@/components/Button'
+import {Button} from '@/components/controls/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'

@@ -1,1 +1,1 @@
-export {ComingScreen as ZuvoSupportMessages} from '@/components/ComingScreen'
+export {ComingScreen as ZuvoSupportMessages} from '@/components/loading/ComingScreen'

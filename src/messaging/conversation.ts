@@ -1,8 +1,8 @@
-import type {Chat} from '@/backend/chats'
-import {resendMessage, sendMessage} from '@/backend/send-message'
+import type {Chat} from '@/backend/messaging/chats'
+import {resendMessage, sendMessage} from '@/backend/messaging/send-message'
 import type {Contact} from '@/state/records/contact'
 import type {Message, MessageAuthor} from '@/state/records/message'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 
 /**
  * In which of the conversations messages are shown: that decides where they stand and what can be done in them. A

@@ -1,5 +1,5 @@
-import {dateToTitle} from '@/core/date-to-title'
-import {toShortTimeString} from '@/core/dates'
+import {dateToTitle} from '@/core/text/date-to-title'
+import {toShortTimeString} from '@/core/text/dates'
 import type {Translate} from '@/core/translate'
 
 /** "Anna Maria Berg" is "Anna Maria B.". */

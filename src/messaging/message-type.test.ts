@@ -1,4 +1,4 @@
-import {linkFromArticleId} from '@/core/article-links'
+import {linkFromArticleId} from '@/core/text/article-links'
 import {getMessageTypeByMeta} from './message-type'
 
 const post = linkFromArticleId('a1')

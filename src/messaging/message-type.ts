@@ -1,5 +1,5 @@
-import {textToArticleId} from '@/core/article-links'
-import {toMimeType} from '@/core/mime-type'
+import {textToArticleId} from '@/core/text/article-links'
+import {toMimeType} from '@/core/text/mime-type'
 import type {Message, MessageAttachment} from '@/state/records/message'
 
 /** The kinds of bubbles. */

@@ -1,13 +1,15 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {resolveChatGroup} from '@/backend/chat-groups'
-import {fetchChatGroup, refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/core/invariants'
-import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/system-message-keys'
+import {
+  fetchChatGroup,
+  refreshContactsAndChatGroups,
+} from '@/backend/contacts/contacts-and-chat-groups'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {resolveChatGroup} from '@/backend/messaging/chat-groups'
+import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 export function useResolveBar() {

@@ -1,9 +1,8 @@
 import {StyleSheet, View} from 'react-native'
-
+import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
-import {AppStore, GooglePlay} from '@/components/localized-pictures'
-import {Touchable} from '@/components/Touchable'
-import {isWebAndroid, isWebiOS} from '@/core/platform'
+import {AppStore, GooglePlay} from '@/components/pictures/localized-pictures'
+import {isWebAndroid, isWebiOS} from '@/core/device/platform'
 import {getI18nInstance, useTranslate} from '@/core/translate'
 import {goToStoreOrLaunchApp} from './launch-app'
 

@@ -2,10 +2,10 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {leave} from '@/backend/logout'
+import {leave} from '@/backend/session/logout'
 import {LoadingSpinner} from '@/components/loading'
 import {DravonelWhite} from '@/core/theme/colors'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import type {ScreenProps} from './types'
 
 /** The address "/logout": signs out and leads to the start screen. */

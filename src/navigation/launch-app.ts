@@ -1,13 +1,13 @@
-import {logger} from '@/core/logger'
+import {timeout} from '@/core/async/timeout'
 import {
   isMobileWeb,
   isMobileWebAndroid,
   isMobileWebiOS,
   isWebAndroid,
   isWebiOS,
-} from '@/core/platform'
-import {ANDROID_PLAYSTORE_APP_URL, IOS_APPSTORE_APP_URL} from '@/core/product-settings'
-import {timeout} from '@/core/timeout'
+} from '@/core/device/platform'
+import {logger} from '@/core/logger'
+import {ANDROID_PLAYSTORE_APP_URL, IOS_APPSTORE_APP_URL} from '@/core/settings/product-settings'
 
 const storePage =
   (isWebAndroid && ANDROID_PLAYSTORE_APP_URL) || (isWebiOS && IOS_APPSTORE_APP_URL) || undefined

@@ -7,9 +7,13 @@ import {
   type PathConfigMap,
 } from '@react-navigation/native'
 
-import {PARAMETER_ARTICLE_ITEM_ID, PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/constants'
-import {meetingHostname} from '@/core/environment'
-import {linkHosts} from '@/core/product-settings'
+import {
+  PARAMETER_ARTICLE_ITEM_ID,
+  PARAMETER_LEFT_MEETING,
+  PARAMETER_PHONE,
+} from '@/core/settings/constants'
+import {meetingHostname} from '@/core/settings/environment'
+import {linkHosts} from '@/core/settings/product-settings'
 import * as routes from './route-names'
 
 export const parseBooleanParameterValue = (text?: string) => text === 'true' || text === '1'

@@ -6,7 +6,7 @@ import {
 
 import type {Role} from '@/api-clients/authentication'
 import {logger} from '@/core/logger'
-import {sessionHolder} from '@/state/session-holder'
+import {sessionHolder} from '@/state/store/session-holder'
 import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_TAB_BAR,

@@ -2,8 +2,8 @@ import {useNavigation} from '@react-navigation/native'
 import {useCallback, useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {alertService} from '@/core/alert-service'
-import type {Dispatch} from '@/state/store-access'
+import {alertService} from '@/components/overlays/alert-service'
+import type {Dispatch} from '@/state/store/store-access'
 import type {Navigation} from './types'
 
 interface Question {

@@ -1,8 +1,8 @@
-import {FILE_PICKER_TYPE_IMAGE} from '@/core/constants'
-import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, type LoadingState, notLoaded} from './loading-state'
+import {FILE_PICKER_TYPE_IMAGE} from '@/core/settings/constants'
 import type {Article} from './records/article'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import {failLoading, finishLoading, type LoadingState, notLoaded} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
 
 interface ArticleState extends LoadingState<Record<string, Article>> {
   /** The post that the editor has open. */

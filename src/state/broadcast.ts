@@ -1,7 +1,7 @@
 import {addContactToMap, removeContactFromMap} from './contact-map'
-import {createReducer} from './create-reducer'
 import type {Contact, ContactMap} from './records/contact'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 const initial = {
   text: '',

@@ -1,6 +1,6 @@
 import type {CalendarSettings} from '@/api-clients/meetings'
-import {createReducer} from './create-reducer'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 const initial: {calendarSettings?: CalendarSettings} = {}
 

@@ -1,7 +1,7 @@
-import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, type LoadingState, notLoaded} from './loading-state'
 import type {CarePlan} from './records/care'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import {failLoading, finishLoading, type LoadingState, notLoaded} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
 
 interface CarePlansState extends LoadingState<CarePlan[]> {
   /** The plan whose removal was asked for last. */

@@ -1,9 +1,9 @@
 import {createSelector} from 'reselect'
 
 import type {ChatGroupDto} from '@/api-clients/chat-groups'
-import {createReducer} from './create-reducer'
-import type {Loadable} from './loadable'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {Loadable} from './store/loadable'
+import type {RootState} from './store/root-reducer'
 
 export const chatGroupsName = 'chatGroups'
 

@@ -1,7 +1,7 @@
-import {createReducer} from './create-reducer'
-import type {Loadable} from './loadable'
 import type {Contact, IndividualRecord, NewContact} from './records/contact'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {Loadable} from './store/loadable'
+import type {RootState} from './store/root-reducer'
 
 type Contacts = Loadable<{contacts: Contact[]}, {errorDetails: unknown}>
 

@@ -1,5 +1,5 @@
-import {createReducer} from './create-reducer'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 /**
  * Asks for consent before something sensitive is done: a file opened or shared, something exported or deleted. Any

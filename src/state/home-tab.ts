@@ -1,6 +1,6 @@
-import {createReducer} from './create-reducer'
 import type {HomeTabConfig, WorkspaceCard} from './records/content'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 interface HomeTabState {
   config?: HomeTabConfig

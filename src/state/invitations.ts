@@ -1,7 +1,7 @@
 import type {OrgRepInvitationResponseDTO as Invitation} from '@/api-clients/organizations'
-import {createReducer} from './create-reducer'
-import type {Loadable} from './loadable'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {Loadable} from './store/loadable'
+import type {RootState} from './store/root-reducer'
 
 type Invitations = Loadable<{data: Invitation[]}, {errorDetails: unknown}>
 

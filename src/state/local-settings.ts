@@ -1,6 +1,6 @@
 import {type AppTheme, DefaultAppTheme} from '@/core/theme/default-theme'
-import {createReducer} from './create-reducer'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 export interface LocalSettings {
   'meetings-onboarding-completed': boolean

@@ -1,6 +1,6 @@
 import type {Role, TokenByRole} from '@/api-clients/authentication'
 import {type LoginState, selectLoginStateComplete, selectPasscodeTokenObject} from './login-state'
-import type {RootState} from './root-reducer'
+import type {RootState} from './store/root-reducer'
 
 const tokens = (...roles: Role[]) =>
   ({passCodeTokensByRole: roles.map(role => ({role}) as TokenByRole)}) as LoginState['session']

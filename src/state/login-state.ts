@@ -8,8 +8,8 @@ import type {
   Session,
 } from '@/api-clients/authentication'
 import type {UserDto} from '@/api-clients/organizations'
-import {createReducer} from './create-reducer'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 // After a restart some of these hold only what the device had stored: the session lacks its tokens by role,
 // the workspace its name, the user all but the names.

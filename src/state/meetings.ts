@@ -1,8 +1,8 @@
 import type {Meeting, MeetingConfiguration} from '@/api-clients/meetings'
-import {createReducer} from './create-reducer'
-import type {Loadable} from './loadable'
 import type {Contact} from './records/contact'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {Loadable} from './store/loadable'
+import type {RootState} from './store/root-reducer'
 
 type Loaded<Data> = Loadable<{data: Data}, {error: unknown}>
 

@@ -1,15 +1,15 @@
-import {createReducer} from './create-reducer'
 import {extractAttachmentFromText} from './extract-attachment-from-text'
+import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
+import type {Message} from './records/message'
+import {createReducer} from './store/create-reducer'
 import {
   failLoading,
   finishLoading,
   type LoadingState,
   notLoaded,
   startLoading,
-} from './loading-state'
-import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
-import type {Message} from './records/message'
-import type {RootState} from './root-reducer'
+} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
 
 interface MessagesState extends LoadingState<Message[]> {
   noMoreHistoricalMessages: boolean

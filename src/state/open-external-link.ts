@@ -1,7 +1,7 @@
 import {createSelector} from 'reselect'
 
-import {createReducer} from './create-reducer'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 const setLink = (_: string, link: string) => link
 

@@ -2,7 +2,7 @@ import {
   selectCurrentOrganizationUnread,
   selectOrganizationUnreadMap,
 } from './organization-unread-count'
-import type {RootState} from './root-reducer'
+import type {RootState} from './store/root-reducer'
 
 const zeros = {total: 0, messages: 0, requests: 0}
 const counts = {total: 3, messages: 2, requests: 1}

@@ -4,9 +4,9 @@ import type {
   OrganizationCounter,
   OrganizationFeatureEnum,
 } from '@/api-clients/organizations'
-import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, notLoaded, startLoading} from './loading-state'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
 
 /** A workspace's full record. Texts and lists that the server leaves out are empty. */
 export interface OrganizationDetails {

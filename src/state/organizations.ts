@@ -1,8 +1,8 @@
 import type {OrganizationListingItem} from '@/api-clients/organizations'
-import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, notLoaded, startLoading} from './loading-state'
-import type {RootState} from './root-reducer'
-import {getState} from './store-access'
+import {createReducer} from './store/create-reducer'
+import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
+import {getState} from './store/store-access'
 
 export type LightWeightOrganization = OrganizationListingItem & {id: string}
 

@@ -1,7 +1,7 @@
-import {createReducer} from './create-reducer'
-import {failLoading, finishLoading, notLoaded, startLoading} from './loading-state'
 import type {Contact} from './records/contact'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
+import type {RootState} from './store/root-reducer'
 
 // The record is empty until it has been loaded.
 const initial = notLoaded<Partial<Contact>>({})

@@ -1,6 +1,6 @@
-import {createReducer} from './create-reducer'
 import type {ContactRequest} from './records/contact-request'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 export const emptyRequest: ContactRequest = {
   id: '',

@@ -1,6 +1,6 @@
-import {createReducer} from './create-reducer'
 import type {Requester} from './records/contact'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 /** The people who ask to join the workspace. */
 export const requestersReducer = createReducer(

@@ -1,6 +1,6 @@
-import {createReducer} from './create-reducer'
 import type {ScheduledMessage} from './records/care'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {RootState} from './store/root-reducer'
 
 const withList = (messageList: ScheduledMessage[]) => ({
   messageList,

@@ -1,6 +1,6 @@
-import {createReducer} from './create-reducer'
 import {extractAttachmentFromText} from './extract-attachment-from-text'
 import type {Message} from './records/message'
+import {createReducer} from './store/create-reducer'
 
 interface SendMessageState {
   error: boolean

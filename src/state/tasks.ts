@@ -1,9 +1,9 @@
 import {createSelector} from 'reselect'
 
 import type {TaskDto} from '@/api-clients/organizations'
-import {createReducer} from './create-reducer'
-import type {Loadable} from './loadable'
-import type {RootState} from './root-reducer'
+import {createReducer} from './store/create-reducer'
+import type {Loadable} from './store/loadable'
+import type {RootState} from './store/root-reducer'
 
 type Tasks = Loadable<{tasks: TaskDto[]}>
 

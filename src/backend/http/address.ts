@@ -1,4 +1,4 @@
-import {apiEndpoint} from '@/core/environment'
+import {apiEndpoint} from '@/core/settings/environment'
 
 export const baseUrl = apiEndpoint()
 

@@ -1,5 +1,5 @@
-import {providePassCodeToken} from '../access-token'
-import {getBaseProperties} from '../device-properties'
+import {getBaseProperties} from '@/backend/analytics/device-properties'
+import {providePassCodeToken} from './access-token'
 
 export const getAuthorizationHeader = () => {
   const token = providePassCodeToken()

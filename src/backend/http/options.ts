@@ -1,4 +1,4 @@
-import {sessionHolder} from '@/state/session-holder'
+import {sessionHolder} from '@/state/store/session-holder'
 import type {Metrics, RequestOptions} from './request'
 import {sessionHooks} from './session-hooks'
 import {trackApiCall} from './tracking'

@@ -2,7 +2,7 @@ import {createServer, type IncomingMessage} from 'node:http'
 import type {AddressInfo} from 'node:net'
 import {text} from 'node:stream/consumers'
 
-import {device} from '@/core/device'
+import {device} from '@/core/device/device'
 import {forgetEverybody} from '../test-backend'
 import {joinPath, toQueryParameters} from './address'
 import {getExtraHeaders} from './headers'

@@ -1,4 +1,4 @@
-import {fetchInTime} from '@/core/fetch-in-time'
+import {fetchInTime} from '@/core/async/fetch-in-time'
 import {createError} from './http-error'
 
 type Headers = Record<string, string>

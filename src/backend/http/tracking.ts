@@ -1,14 +1,14 @@
-import {disableTracking} from '@/core/environment'
+import {getBaseProperties} from '@/backend/analytics/device-properties'
 import {logger} from '@/core/logger'
+import {disableTracking} from '@/core/settings/environment'
 import {
   selectOrganizationUuid,
   selectPhoneNumberSnippet,
   selectRoleIndependentUserUuid,
 } from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
-import {sessionHolder} from '@/state/session-holder'
-import {getState} from '@/state/store-access'
-import {getBaseProperties} from '../device-properties'
+import {sessionHolder} from '@/state/store/session-holder'
+import {getState} from '@/state/store/store-access'
 import {baseUrl, joinPath} from './address'
 import {postRequest} from './request'
 import {sessionHooks} from './session-hooks'

@@ -11,9 +11,8 @@ import {
 } from '@react-native-firebase/messaging'
 // biome-ignore lint/correctness/useReactNativePlatformComponents: asked on Android only
 import {PermissionsAndroid} from 'react-native'
-
+import {isAndroid, isDevice, isIOS} from '@/core/device/platform'
 import {logger} from '@/core/logger'
-import {isAndroid, isDevice, isIOS} from '@/core/platform'
 import type {MessagingAdapter} from './adapter'
 import {announceBackgroundMessage, announceForegroundMessage} from './messages'
 

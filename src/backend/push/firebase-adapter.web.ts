@@ -2,7 +2,7 @@ import {initializeApp} from 'firebase/app'
 import {deleteToken, getMessaging, getToken, isSupported, onMessage} from 'firebase/messaging'
 
 import {assertNonNull} from '@/core/assert'
-import {getPushProject} from '@/core/environment'
+import {getPushProject} from '@/core/settings/environment'
 import type {MessagingAdapter} from './adapter'
 import {announceForegroundMessage} from './messages'
 

@@ -1,4 +1,4 @@
-import {eventsService} from '@/core/events'
+import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 
 /** A message of the push service. */

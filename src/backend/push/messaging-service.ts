@@ -1,7 +1,7 @@
-import {getPushProject} from '@/core/environment'
+import {createQueue} from '@/core/async/queue'
 import {logger} from '@/core/logger'
-import {createQueue} from '@/core/queue'
-import {sessionHolder} from '@/state/session-holder'
+import {getPushProject} from '@/core/settings/environment'
+import {sessionHolder} from '@/state/store/session-holder'
 import {baseUrl, joinPath, options, postRequest} from '../http'
 import type {MessagingAdapter} from './adapter'
 import {

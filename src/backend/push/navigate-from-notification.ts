@@ -1,4 +1,5 @@
 import type {Role} from '@/api-clients/authentication'
+import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
 import {navigationContainerRefNavigation as navigation} from '@/navigation/navigation'
 import {
@@ -12,9 +13,8 @@ import {
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import {selectRole} from '@/state/login-state'
-import {sessionHolder} from '@/state/session-holder'
-import {currentState, getDispatch} from '@/state/store-access'
-import {switchOrg} from '../switch-organization'
+import {sessionHolder} from '@/state/store/session-holder'
+import {currentState, getDispatch} from '@/state/store/store-access'
 import type {NotificationData} from './messages'
 
 // The role of the moment: between a notification's arrival and its opening, somebody else may have signed in.

@@ -1,7 +1,7 @@
+import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
 import {logger} from '@/core/logger'
 import {navigationContainerRef} from '@/navigation/navigation'
-import {sessionHolder} from '@/state/session-holder'
-import {ensureRefreshedPasscodeToken} from '../refresh-passcode'
+import {sessionHolder} from '@/state/store/session-holder'
 import type {NotificationData} from './messages'
 
 let opensAtOnce = false

@@ -1,6 +1,7 @@
-import {noOps} from '@/core/do-nothing'
-import {eventsService} from '@/core/events'
-import {timeout} from '@/core/timeout'
+import {closeSessionAndResetRole, closeSessionWithCleanup} from '@/backend/session/session-closer'
+import {noOps} from '@/core/async/do-nothing'
+import {eventsService} from '@/core/async/events'
+import {timeout} from '@/core/async/timeout'
 import {navigationContainerRef, navigationContainerRefNavigation} from '@/navigation/navigation'
 import {
   INDIVIDUALS_HOME,
@@ -12,8 +13,7 @@ import {
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
-import {sessionHolder} from '@/state/session-holder'
-import {closeSessionAndResetRole, closeSessionWithCleanup} from '../session-closer'
+import {sessionHolder} from '@/state/store/session-holder'
 import {
   control,
   forgetEverybody,

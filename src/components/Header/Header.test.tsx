@@ -1,11 +1,11 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
-import {ActionSheetHost} from '@/components/ActionSheetHost'
-import {noOps} from '@/core/do-nothing'
+import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
+import {noOps} from '@/core/async/do-nothing'
 import {configureI18n} from '@/core/translate'
 import {selectActionSheetOpen} from '@/state/action-sheet'
-import {configureStore} from '@/state/store'
+import {configureStore} from '@/state/store/store'
 import {Header, type HeaderProps} from '.'
 
 const store = configureStore()

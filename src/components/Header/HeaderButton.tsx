@@ -1,8 +1,7 @@
 import type {ReactElement} from 'react'
 import type {Insets, StyleProp, TextStyle} from 'react-native'
-
+import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Touchable} from '@/components/Touchable'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'

@@ -1,8 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {View} from 'react-native'
-
+import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Touchable} from '@/components/Touchable'
 import {BrownGrey2} from '@/core/theme/colors'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'

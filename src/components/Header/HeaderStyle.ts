@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {isAndroid, isAndroidWithNotchValue, isIOS, isWeb} from '@/core/platform'
+import {isAndroid, isAndroidWithNotchValue, isIOS, isWeb} from '@/core/device/platform'
 import {
   DravonelBlack,
   DravonelWhite,

@@ -1,4 +1,4 @@
-import type {RootState} from '@/state/root-reducer'
+import type {RootState} from '@/state/store/root-reducer'
 import {selectHasNews} from './select-has-news'
 
 const rep = {organizationRepresentativeUuid: 'rep', email: 'a@b.se', firstName: 'Amira'}

@@ -1,7 +1,7 @@
 import {selectInvitations} from '@/state/invitations'
 import {selectOrganizationUuid, selectUserInfo} from '@/state/login-state'
 import {selectOrganizationUnreadMap} from '@/state/organization-unread-count'
-import type {RootState} from '@/state/root-reducer'
+import type {RootState} from '@/state/store/root-reducer'
 
 /** Whether something in the side menu waits for the person: elsewhere unread, an invitation, an unfinished profile. */
 export const selectHasNews = (state: RootState) => {

@@ -1,7 +1,7 @@
 import type {ComponentType, ReactElement} from 'react'
 import {Keyboard, type StyleProp, type TextStyle, type ViewStyle} from 'react-native'
 
-import {useActionSheet} from '@/components/useActionSheet'
+import {useActionSheet} from '@/components/overlays/useActionSheet'
 import {useTranslate} from '@/core/translate'
 
 /** Takes the colour and size of the header's icons; one that has its own may ignore them. */

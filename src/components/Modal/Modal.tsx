@@ -1,9 +1,9 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
-import {BottomSheet} from '@/components/BottomSheet'
-import {CurtainBar} from '@/components/CurtainBar'
-import {isIphoneWithNotch, isWeb} from '@/core/platform'
+import {BottomSheet} from '@/components/overlays/BottomSheet'
+import {CurtainBar} from '@/components/overlays/CurtainBar'
+import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
 
 interface Props {

@@ -1,10 +1,10 @@
 import {useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {BottomSheet} from '@/components/BottomSheet'
-import {CurtainBar} from '@/components/CurtainBar'
+import {BottomSheet} from '@/components/overlays/BottomSheet'
+import {CurtainBar} from '@/components/overlays/CurtainBar'
+import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {logger} from '@/core/logger'
-import {isMobileOrTabletWeb, isNative} from '@/core/platform'
 import {useTranslate} from '@/core/translate'
 import {hideActionModal, respondActionModal, selectActionModalState} from '@/state/action-modal'
 import {ActionModalPanel} from './ActionModalPanel'

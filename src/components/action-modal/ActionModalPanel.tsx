@@ -3,7 +3,7 @@ import type {ReactNode} from 'react'
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
-import {isMobileWeb, isWeb} from '@/core/platform'
+import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {ActionModalParams} from './action-modals'

@@ -1,7 +1,7 @@
 import {type ImageSourcePropType, StyleSheet, View} from 'react-native'
 
-import {Button} from '@/components/Button'
-import {Picture} from '@/components/Picture'
+import {Button} from '@/components/controls/Button'
+import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
 

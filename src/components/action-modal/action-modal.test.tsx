@@ -1,10 +1,10 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 
-import {Button} from '@/components/Button'
+import {Button} from '@/components/controls/Button'
 import {renderInApp} from '@/components/render-in-app'
 import {selectActionModalState, showActionModal} from '@/state/action-modal'
-import {resetApp} from '@/state/root-reducer'
-import type {AppStore} from '@/state/store-access'
+import {resetApp} from '@/state/store/root-reducer'
+import type {AppStore} from '@/state/store/store-access'
 import {ActionModalContainer} from './ActionModalContainer'
 import type {ActionModalParams} from './action-modals'
 import {useShowActionModal} from './useShowActionModal'

@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react'
 
-import {lazyScreen} from '@/components/lazy-screen'
+import {lazyScreen} from '@/components/loading/lazy-screen'
 
 /** How the sheet behaves, beside what the modal itself wants to know. */
 export interface ActionModalParams {

@@ -1,13 +1,13 @@
 import {useCallback, useEffect, useRef} from 'react'
 import {useStore} from 'react-redux'
 
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {
   actionModalResponseProcessed,
   selectActionModalState,
   showActionModal,
 } from '@/state/action-modal'
-import type {RootState} from '@/state/root-reducer'
+import type {RootState} from '@/state/store/root-reducer'
 import type {ActionModalName, ActionModalParams} from './action-modals'
 
 export interface ActionModalResult {

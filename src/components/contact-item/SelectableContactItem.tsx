@@ -1,7 +1,7 @@
 import {memo, useEffect, useRef} from 'react'
 import {View} from 'react-native'
 
-import {CheckBoxIcon} from '@/components/CheckBoxIcon'
+import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import type {Contact} from '@/state/records/contact'
 import {type ContactDisplayOptions, ContactItem} from './ContactItem'
 import {ContactItemStyle as styles} from './ContactItemStyle'

@@ -1,7 +1,7 @@
 import type {ReactElement} from 'react'
 import {Text} from 'react-native'
 
-import {getContactName} from '@/core/person-names'
+import {getContactName} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {ContactItemStyle as styles} from './ContactItemStyle'

@@ -1,10 +1,10 @@
 import {Pressable, type StyleProp, View, type ViewStyle} from 'react-native'
 
-import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Spinner} from '@/components/Spinner'
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {isIphoneWithNotch} from '@/core/platform'
+import {isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelGrey, DravonelWhite} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {DefaultAppTheme} from '@/core/theme/default-theme'

@@ -1,7 +1,7 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 
-import {SelectPicker} from '@/components/SelectPicker'
-import {isNative} from '@/core/platform'
+import {SelectPicker} from '@/components/controls/SelectPicker'
+import {isNative} from '@/core/device/platform'
 import {Cerulean, MiddleGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {useCountryItems} from './useCountryItems'

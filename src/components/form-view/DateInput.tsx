@@ -1,7 +1,7 @@
 import {useId, useMemo} from 'react'
 import {View} from 'react-native'
 
-import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_LOCAL, DATE_FORMAT_YMD} from '@/core/dates'
+import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_LOCAL, DATE_FORMAT_YMD} from '@/core/text/dates'
 import {DateTimePicker} from './DateTimePicker'
 import type {DateMode} from './date-picker-props'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'

@@ -2,9 +2,8 @@ import NativePicker, {DateTimePickerAndroid} from '@react-native-community/datet
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import {useEffect, useRef, useState} from 'react'
 import {Pressable, StyleSheet, Text, View} from 'react-native'
-
-import {formatDate} from '@/core/dates'
-import {isIOS} from '@/core/platform'
+import {isIOS} from '@/core/device/platform'
+import {formatDate} from '@/core/text/dates'
 import {Black, Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {DateTimePickerProps} from './date-picker-props'

@@ -1,7 +1,12 @@
 import {type ChangeEvent, type CSSProperties, useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 
-import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_UTC, DATE_FORMAT_YMD, formatDate} from '@/core/dates'
+import {
+  DATE_FORMAT_HOURS_MINUTES,
+  DATE_FORMAT_UTC,
+  DATE_FORMAT_YMD,
+  formatDate,
+} from '@/core/text/dates'
 import {Transparent} from '@/core/theme/colors'
 import type {DateTimePickerProps} from './date-picker-props'
 import {fieldSemantics} from './field-semantics'

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import {isMotionReduced} from '@/core/reduced-motion'
+import {isMotionReduced} from '@/core/device/reduced-motion'
 import {Black, BrownGrey, Cerulean, DravonelRed, MiddleGrey, Transparent} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {fieldSemantics} from './field-semantics'

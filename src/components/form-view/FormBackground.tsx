@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Svg, {Path} from 'react-native-svg'
 
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {useTheme} from '@/core/theme/ThemeProvider'
 
 const desktop = 1024

@@ -1,7 +1,7 @@
 import {type ReactNode, useId} from 'react'
 import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StyleSheet} from 'react-native'
 
-import {SubmitButton} from '@/components/SubmitButton'
+import {SubmitButton} from '@/components/controls/SubmitButton'
 import {DravonelWhite} from '@/core/theme/colors'
 import {FormButton} from './ButtonDefaultText'
 import {DateInput} from './DateInput'

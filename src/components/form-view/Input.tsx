@@ -2,7 +2,7 @@ import {useId, useRef, useState} from 'react'
 import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View} from 'react-native'
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {isNative} from '@/core/platform'
+import {isNative} from '@/core/device/platform'
 import {SilverGrey} from '@/core/theme/colors'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'
 import {FieldNotes, type FieldNotesProps} from './FieldNotes'

@@ -1,9 +1,8 @@
 import type {ComponentType, ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-
+import {Touchable} from '@/components/controls/Touchable'
+import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Spinner} from '@/components/Spinner'
-import {Touchable} from '@/components/Touchable'
 import {Cerulean, DravonelGrey} from '@/core/theme/colors'
 
 interface LinkProps {

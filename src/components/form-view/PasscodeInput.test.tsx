@@ -2,7 +2,7 @@ import {NavigationContext, type NavigationProp, type ParamListBase} from '@react
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {useState} from 'react'
 
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {configureI18n} from '@/core/translate'
 import {PasscodeInput} from './PasscodeInput'
 

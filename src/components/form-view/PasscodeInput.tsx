@@ -4,7 +4,7 @@ import {StyleSheet, TextInput, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/platform'
+import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/device/platform'
 import {
   Black,
   BrownGrey2,

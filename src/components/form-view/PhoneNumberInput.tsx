@@ -4,7 +4,7 @@ import {useEffect, useId, useRef, useState} from 'react'
 import {Pressable, StyleSheet, Text, TextInput, type TextInputProps, View} from 'react-native'
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {isMobileOrTabletWeb, isNative} from '@/core/platform'
+import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {Black, Cerulean, MiddleGrey, SilverGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {CountryPicker} from './CountryPicker'

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
-import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, BrownGreyTwo, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'

@@ -1,7 +1,7 @@
 import {type RefObject, useId, useState} from 'react'
 import {Pressable, StyleSheet, Text, TextInput, View} from 'react-native'
 
-import {isNative} from '@/core/platform'
+import {isNative} from '@/core/device/platform'
 import {BrownGrey2, BrownGreyTwo, Cerulean} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
 import {FieldNotes} from './FieldNotes'

@@ -2,7 +2,7 @@ import {type ReactNode, useContext} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {isMobileWeb, isWeb} from '@/core/platform'
+import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {Black, GraphiteGrey} from '@/core/theme/colors'
 import {BigHeader, SideMargin} from '@/core/theme/sizes'
 import {FormTitleId} from './form-title'

@@ -1,4 +1,4 @@
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 
 interface Field {
   /** What the field asks for. */

@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {configureI18n} from '@/core/translate'
 import {useInlineTagInput} from './useInlineTagInput'
 import {useTagInput} from './useTagInput'

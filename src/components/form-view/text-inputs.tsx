@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import type {TextInputContentSizeChangeEvent} from 'react-native'
 
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {Input, type InputProps} from './Input'
 import {DefaultHeightForMultilineInput} from './InputStyle'
 

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 
-import type {SelectItem} from '@/components/select-picker-props'
+import type {SelectItem} from '@/components/controls/select-picker-props'
 import {logger} from '@/core/logger'
 
 /** The countries by name. Their table is large, so it comes when a field first asks for it. */
@@ -8,7 +8,7 @@ export const useCountryItems = (chosen?: string) => {
   const [items, setItems] = useState<SelectItem[]>()
 
   useEffect(() => {
-    import('@/core/phone-numbers').then(
+    import('@/core/text/phone-numbers').then(
       ({countries}) => setItems(countries.map(({name}) => ({label: name, value: name}))),
       () => logger.warn('Failed to load the countries'),
     )

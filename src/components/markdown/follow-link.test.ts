@@ -1,5 +1,5 @@
-import {linkFromArticleId} from '@/core/article-links'
-import {meetingHostname} from '@/core/environment'
+import {meetingHostname} from '@/core/settings/environment'
+import {linkFromArticleId} from '@/core/text/article-links'
 import {followLink, type LinkOptions} from './follow-link'
 
 const follow = (link: string, options: LinkOptions = {}) => {

@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native'
 
-import {Button} from '@/components/Button'
-import {ignoreError} from '@/core/do-nothing'
-import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/platform'
+import {Button} from '@/components/controls/Button'
+import {ignoreError} from '@/core/async/do-nothing'
+import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {pickPicture} from './pick-picture'

@@ -3,7 +3,7 @@ import {
   FILE_PICKER_TYPE_DOCUMENT,
   FILE_PICKER_TYPE_IMAGE,
   FILE_PICKER_TYPE_MEDIA,
-} from '@/core/constants'
+} from '@/core/settings/constants'
 
 const accepted = {
   [FILE_PICKER_TYPE_IMAGE]: 'image/png,image/jpeg',

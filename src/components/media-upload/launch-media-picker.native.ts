@@ -1,11 +1,10 @@
 import {launchImageLibraryAsync} from 'expo-image-picker'
-
+import {logger} from '@/core/logger'
 import {
   FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
   FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-} from '@/core/constants'
-import {logger} from '@/core/logger'
-import {toMimeType} from '@/core/mime-type'
+} from '@/core/settings/constants'
+import {toMimeType} from '@/core/text/mime-type'
 import {
   hasMediaLibraryPermissions,
   requestMediaLibraryPermissions,

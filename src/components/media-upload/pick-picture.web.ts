@@ -1,4 +1,4 @@
-import {FILE_PICKER_TYPE_IMAGE} from '@/core/constants'
+import {FILE_PICKER_TYPE_IMAGE} from '@/core/settings/constants'
 import {launchBrowserPicker} from './launch-browser-picker'
 
 /** Keeps the middle, in the picture's own resolution and format. */

@@ -1,7 +1,7 @@
 import {useImperativeHandle} from 'react'
 
-import {lazyPart} from '@/components/lazy-part'
-import {botCheck} from '@/core/environment'
+import {lazyPart} from '@/components/loading/lazy-part'
+import {botCheck} from '@/core/settings/environment'
 import type {RecaptchaProps} from './recaptcha-props'
 
 function PassesEverybody({showRef}: RecaptchaProps) {

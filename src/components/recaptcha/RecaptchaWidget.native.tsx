@@ -1,10 +1,9 @@
 import {useImperativeHandle, useRef, useState} from 'react'
 import {Modal, StyleSheet} from 'react-native'
 import WebView from 'react-native-webview'
-
-import {linkHosts} from '@/core/product-settings'
+import {within} from '@/core/async/within'
+import {linkHosts} from '@/core/settings/product-settings'
 import {Transparent} from '@/core/theme/colors'
-import {within} from '@/core/within'
 import {type RecaptchaProps, TIME_FOR_CHECK} from './recaptcha-props'
 
 const page = (siteKey: string) => `<!doctype html>

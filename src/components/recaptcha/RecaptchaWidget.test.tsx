@@ -1,8 +1,8 @@
 import {render} from '@testing-library/react'
 import {createRef} from 'react'
 
-import {noOps} from '@/core/do-nothing'
-import {timeout} from '@/core/timeout'
+import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {RecaptchaWidget} from './RecaptchaWidget'
 
 type Answers = Record<'callback' | 'error-callback', (proof?: string) => void>

@@ -1,7 +1,7 @@
 import {useImperativeHandle} from 'react'
 
-import {timeout} from '@/core/timeout'
-import {within} from '@/core/within'
+import {timeout} from '@/core/async/timeout'
+import {within} from '@/core/async/within'
 import {type RecaptchaProps, TIME_FOR_CHECK} from './recaptcha-props'
 
 interface Grecaptcha {

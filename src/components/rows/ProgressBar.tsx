@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {
   LightGrey3,
   ProgressBarGradientEndColor,

@@ -1,7 +1,7 @@
 import {Pressable, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelRed, DravonelWhite} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
 
-import {Spinner} from '@/components/Spinner'
+import {Spinner} from '@/components/loading/Spinner'
 import {DarkBlue, DravonelWhite, Grey} from '@/core/theme/colors'
 import type {VideoBanner} from '@/state/records/content'
 import {Film} from './Film'

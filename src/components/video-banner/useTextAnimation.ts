@@ -1,8 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {Animated} from 'react-native'
-
-import {isNative} from '@/core/platform'
-import {timeout} from '@/core/timeout'
+import {timeout} from '@/core/async/timeout'
+import {isNative} from '@/core/device/platform'
 import type {VideoBanner} from '@/state/records/content'
 import type {PlaybackStatus} from './film-props'
 

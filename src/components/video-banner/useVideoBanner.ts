@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {getVideoBanners} from '@/backend/content'
+import {getVideoBanners} from '@/backend/home/content'
 import type {VideoBannerSet} from '@/state/records/content'
 import {selectVideoBannerState, videoBannerLoading, videoBannerSuccess} from '@/state/video-banner'
 

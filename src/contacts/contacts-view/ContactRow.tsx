@@ -4,7 +4,7 @@ import {useStore} from 'react-redux'
 
 import type {Navigation} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
-import type {AppStore} from '@/state/store-access'
+import type {AppStore} from '@/state/store/store-access'
 import {ContactItemRequester} from './ContactItemRequester'
 import {hasRowChanged} from './has-row-changed'
 import {openChat} from './open-chat'

@@ -1,8 +1,7 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
 
-import {SystemMessage} from '@/components/SystemMessage'
-import {formatOrganizationName, formatToFullName} from '@/core/formatting'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {
   SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS,
   SYSTEM_MESSAGE_BROADCAST_SUCCESS,
@@ -12,7 +11,8 @@ import {
   SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
   SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
   SYSTEM_MESSAGE_REQUESTER_REJECTED,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
+import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {selectRecipientsSize} from '@/state/broadcast'
 import {selectCurrentContact} from '@/state/contacts'

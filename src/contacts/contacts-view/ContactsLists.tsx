@@ -1,8 +1,8 @@
 import {memo} from 'react'
 import {View} from 'react-native'
 
-import {ContactList} from '@/components/ContactList'
-import {TryAgain} from '@/components/TryAgain'
+import {ContactList} from '@/components/contact-item/ContactList'
+import {TryAgain} from '@/components/loading/TryAgain'
 import type {Contact} from '@/state/records/contact'
 import {ContactRow} from './ContactRow'
 import {ContactsBanners} from './ContactsBanners'

@@ -1,7 +1,7 @@
 import type {Navigation} from '@/navigation/types'
 import {contactsSuccess, selectCurrentContact} from '@/state/contacts'
 import type {AssignedRepresentative, Contact} from '@/state/records/contact'
-import {configureStore} from '@/state/store'
+import {configureStore} from '@/state/store/store'
 import {hasRowChanged} from './has-row-changed'
 import {openChat} from './open-chat'
 

@@ -1,5 +1,5 @@
 import type {Navigation} from '@/navigation/types'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 
 interface Addition {
   id: string

@@ -8,7 +8,7 @@ import {
 } from '@/components/contact-item'
 import {toTimeStampLabel} from '@/components/contact-item/to-time-stamp-label'
 import {SensitiveText} from '@/components/SensitiveText'
-import {noOps} from '@/core/do-nothing'
+import {noOps} from '@/core/async/do-nothing'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'

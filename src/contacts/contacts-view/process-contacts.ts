@@ -1,4 +1,4 @@
-import {filterContactsByScoreUtil} from '@/components/contact-search'
+import {filterContactsByScoreUtil} from '@/components/contact-item/contact-search'
 import type {Contact} from '@/state/records/contact'
 
 /** The representative's own conversations, or all patients and those who ask to become one. */

@@ -3,12 +3,12 @@ import {useCallback, useEffect} from 'react'
 import {AppState} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
-import {usePollingFallback} from '@/backend/live-refresh'
-import {POLLING_INTERVAL_FALLBACK_CONTACT_LIST} from '@/core/constants'
-import {ignoreError} from '@/core/do-nothing'
-import {useInterval} from '@/core/use-interval'
-import type {Dispatch} from '@/state/store-access'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {usePollingFallback} from '@/backend/workspace/live-refresh'
+import {ignoreError} from '@/core/async/do-nothing'
+import {useInterval} from '@/core/async/useInterval'
+import {POLLING_INTERVAL_FALLBACK_CONTACT_LIST} from '@/core/settings/constants'
+import type {Dispatch} from '@/state/store/store-access'
 
 /** Loads the lists anew whenever somebody comes back to them, and regularly where no push messages do it. */
 export const useContactsRefresh = () => {

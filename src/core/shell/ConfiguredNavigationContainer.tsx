@@ -1,7 +1,7 @@
 import {NavigationContainer} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 
-import {eventsService} from '@/core/events'
+import {eventsService} from '@/core/async/events'
 import {linking} from '@/navigation/linking'
 import {navigationContainerRef} from '@/navigation/navigation'
 

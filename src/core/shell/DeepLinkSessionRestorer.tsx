@@ -1,16 +1,16 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {noOps} from '@/core/do-nothing'
-import {getAppLocalSetting} from '@/core/local-settings'
-import {updateAppTheme} from '@/core/theme/update-theme'
-import {loginRoutes} from '@/login/login-routes'
-import {restore} from '@/login/restore'
-import {restoreLoginState} from '@/login/restore-login-state'
+import {getAppLocalSetting} from '@/backend/session/local-settings'
+import {updateAppTheme} from '@/backend/workspace/update-theme'
+import {noOps} from '@/core/async/do-nothing'
+import {loginRoutes} from '@/login/flow/login-routes'
+import {restore} from '@/login/flow/restore'
+import {restoreLoginState} from '@/login/flow/restore-login-state'
 import {pathOf} from '@/navigation/meeting-url'
 import {selectDeepLink, selectDeepLinkingState} from '@/state/deep-linking'
 import {clearSession, selectLoginState} from '@/state/login-state'
 import {hideSplashScreen} from '@/state/splash-screen'
-import {currentState, type Dispatch} from '@/state/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 
 // The session is set up before there are screens to move between.
 const standingStill = {navigate: noOps, dispatch: noOps}

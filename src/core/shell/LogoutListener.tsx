@@ -1,4 +1,4 @@
-import {useLogoutListener} from '@/backend/logout-listener'
+import {useLogoutListener} from '@/backend/session/useLogoutListener'
 
 /** Signs out when a token has expired or nobody has touched the page for hours. */
 export function LogoutListener() {

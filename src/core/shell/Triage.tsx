@@ -1,9 +1,9 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
-import {readTriageCookie, removeTriageCookie} from '@/core/triage-cookie'
+import {readTriageCookie, removeTriageCookie} from '@/core/device/triage-cookie'
 import {LOGIN} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {launchTriagedPatient, readTriage} from './launch-triaged-patient'
 
 const readCookie = () => {

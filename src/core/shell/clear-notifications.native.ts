@@ -1,6 +1,6 @@
 import {dismissAllNotificationsAsync, setBadgeCountAsync} from 'expo-notifications'
 
-import {ignoreError} from '@/core/do-nothing'
+import {ignoreError} from '@/core/async/do-nothing'
 
 /** Whoever has had the app open has seen what the notifications told. */
 export const clearNotifications = () => {

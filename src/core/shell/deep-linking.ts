@@ -1,8 +1,8 @@
-import {trackDeepLinking} from '@/backend/trackers'
-import {ignoreError} from '@/core/do-nothing'
+import {trackDeepLinking} from '@/backend/analytics/trackers'
+import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
 import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'
-import {getStore} from '@/state/store-access'
+import {getStore} from '@/state/store/store-access'
 import {onLink, openingLink} from './links'
 
 /** Records the link that the app was opened with, and every later one for as long as the app runs. */

@@ -1,15 +1,20 @@
 import {type Session, SessionFromJSON} from '@/api-clients/authentication'
-import {saveOtp, savePhoneNumber, saveRoleAndOrganization, saveSession} from '@/backend/session'
-import {fetchUserInfo} from '@/backend/users'
+import {
+  saveOtp,
+  savePhoneNumber,
+  saveRoleAndOrganization,
+  saveSession,
+} from '@/backend/session/session'
+import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
-import {putIndividualSessionExistanceCookie} from '@/core/individual-session-cookie'
-import {restore} from '@/login/restore'
-import {restoreLoginState} from '@/login/restore-login-state'
+import {putIndividualSessionExistanceCookie} from '@/core/device/individual-session-cookie'
+import {restore} from '@/login/flow/restore'
+import {restoreLoginState} from '@/login/flow/restore-login-state'
 import type {Navigation} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
-import {resetApp} from '@/state/root-reducer'
 import {hideSplashScreen} from '@/state/splash-screen'
-import {currentState, type Dispatch} from '@/state/store-access'
+import {resetApp} from '@/state/store/root-reducer'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 
 interface Triage {
   phoneNumber: string

@@ -1,6 +1,6 @@
 import {Dimensions} from 'react-native'
 
-import {isAndroid, isIOS, isIphoneWithNotch, isMobileWeb, isWeb} from '@/core/platform'
+import {isAndroid, isIOS, isIphoneWithNotch, isMobileWeb, isWeb} from '@/core/device/platform'
 
 // Fixed when the app loads, in points.
 const hasNotch = isIphoneWithNotch()

@@ -1,8 +1,8 @@
-import {appVersion} from '@/core/app-version'
-import {ignoreError} from '@/core/do-nothing'
-import {readJson} from '@/core/read-json'
-import {createStorageEntry} from '@/core/storage-entry'
-import {within} from '@/core/within'
+import {ignoreError} from '@/core/async/do-nothing'
+import {readJson} from '@/core/async/read-json'
+import {within} from '@/core/async/within'
+import {appVersion} from '@/core/device/app-version'
+import {createStorageEntry} from '@/core/device/storage-entry'
 
 export const languages = ['da', 'en', 'es', 'et', 'fi', 'fr', 'is', 'nl', 'pt', 'sv', 'uk']
 

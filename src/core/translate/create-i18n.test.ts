@@ -1,4 +1,4 @@
-import {translationsEndpoint} from '@/core/environment'
+import {translationsEndpoint} from '@/core/settings/environment'
 import {createI18n} from './create-i18n'
 
 const nowhere = 'http://localhost:1/{lng}.json'

@@ -16,7 +16,7 @@ let instance: I18n | undefined
 const loadDateLocale = async (language: string) => {
   if (language === 'en' || !languages.includes(language)) return
   try {
-    const {setDateLocale} = await import('@/core/date-locale')
+    const {setDateLocale} = await import('@/core/text/date-locale')
     await setDateLocale(language)
   } catch (error) {
     logger.warn(`Dates are shown in English: ${error}`)

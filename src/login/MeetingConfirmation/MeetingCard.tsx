@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import type {Meeting} from '@/api-clients/meetings'
 import {SensitiveText} from '@/components/SensitiveText'
-import {formatMeetingDate} from '@/core/format-meeting-date'
+import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {Black, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'

@@ -1,7 +1,7 @@
 import {FormView} from '@/components/form-view'
 import {useTranslate} from '@/core/translate'
+import {StepForm} from '@/login/account/StepForm'
 import type {ScreenProps} from '@/navigation/types'
-import {StepForm} from '../StepForm'
 import {useEnterOneTimePassword} from './useEnterOneTimePassword'
 
 /** Takes the code that proves the phone number or e-mail address. */

@@ -1,14 +1,14 @@
 import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {SystemMessage} from '@/components/SystemMessage'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {
   SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
+import {StepForm} from '@/login/account/StepForm'
 import type {ScreenProps} from '@/navigation/types'
-import {StepForm} from '../StepForm'
 import {useEnterPhoneNumber} from './useEnterPhoneNumber'
 
 /** Asks who wants to log in, by phone number or by e-mail address. */

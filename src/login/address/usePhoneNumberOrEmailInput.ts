@@ -1,12 +1,12 @@
 import {useState} from 'react'
 
-import {isValidEmail} from '@/core/is-valid-email'
+import {isValidEmail} from '@/core/text/is-valid-email'
 import {
   findCountryByCallingCode,
   getCallingCodeFromCountryName,
   getDeviceCountry,
   parsePhoneNumber,
-} from '@/core/phone-numbers'
+} from '@/core/text/phone-numbers'
 
 /** One field for both: whatever holds an "@" is an e-mail address, the rest a phone number of the chosen country. */
 export const usePhoneNumberOrEmailInput = () => {

@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import {RowLink} from '@/components/rows'
 import {useTranslate} from '@/core/translate'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {confirmAndExecuteReset} from './confirm-and-execute-reset'
 
 /** A way out when what the browser has stored is in disorder. */

@@ -1,7 +1,7 @@
 import type {ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 
-import {lazyScreen} from '@/components/lazy-screen'
+import {lazyScreen} from '@/components/loading/lazy-screen'
 import {defaultNavigationOptions} from '@/navigation/linking'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import * as routes from '@/navigation/route-names'
@@ -12,8 +12,8 @@ const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 const Notifications = lazyScreen(async () => (await import('./Notifications')).Notifications)
 const SupportPage = lazyScreen(async () => (await import('./SupportPage')).SupportPage)
 const DeleteAccount = lazyScreen(async () => (await import('./DeleteAccount')).DeleteAccount)
-const SetName = lazyScreen(async () => (await import('@/login/SetName')).SetName)
-const SetEmail = lazyScreen(async () => (await import('@/login/SetEmail')).SetEmail)
+const SetName = lazyScreen(async () => (await import('@/login/account/SetName')).SetName)
+const SetEmail = lazyScreen(async () => (await import('@/login/account/SetEmail')).SetEmail)
 
 /** The settings of whoever is signed in: a tab for patients, a screen of its own for professionals. */
 export const MoreStack = () => (

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {isIphoneSE} from '@/core/platform'
+import {isIphoneSE} from '@/core/device/platform'
 import {BrownGrey2, DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {Button} from '@/components/Button'
+import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, LightRed} from '@/core/theme/colors'

@@ -1,8 +1,8 @@
-import {alertService} from '@/core/alert-service'
-import {ignoreError} from '@/core/do-nothing'
+import {alertService} from '@/components/overlays/alert-service'
+import {ignoreError} from '@/core/async/do-nothing'
+import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
 import type {Translate} from '@/core/translate'
-import {videoServicePermissionGrantedAsync} from '@/core/video-service-permission'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 
 const deleteDatabase = (name: string) =>
   new Promise<void>((resolve, reject) => {

@@ -1,14 +1,14 @@
 import {useState} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {logout} from '@/backend/logout'
-import {deactivateLoggedInUser} from '@/backend/users'
-import {alertService} from '@/core/alert-service'
-import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/system-message-keys'
+import {logout} from '@/backend/session/logout'
+import {deactivateLoggedInUser} from '@/backend/session/users'
+import {alertService} from '@/components/overlays/alert-service'
+import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) => {

@@ -1,19 +1,19 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import {setOnboardingState} from '@/backend/users'
+import {setOnboardingState} from '@/backend/session/users'
 import {FormView} from '@/components/form-view'
-import {OnboardingWelcome} from '@/components/localized-pictures'
+import {OnboardingWelcome} from '@/components/pictures/localized-pictures'
 import {assertNonNull} from '@/core/assert'
-import {ignoreError} from '@/core/do-nothing'
+import {ignoreError} from '@/core/async/do-nothing'
 import {getI18nInstance, useTranslate} from '@/core/translate'
-import {useLoginNavigate} from '@/login/use-login-navigate'
+import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {
   REPRESENTATIVES_ONBOARDING_FILL_DETAILS,
   REPRESENTATIVES_ONBOARDING_WELCOME,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {sessionHolder} from '@/state/session-holder'
+import {sessionHolder} from '@/state/store/session-holder'
 import {WizardScreen} from './WizardScreen'
 
 /** Greets new professionals before they tell about themselves. */

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import {Button} from '@/components/Button'
+import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'

@@ -1,17 +1,17 @@
+import {updateOrganizationRepresentative} from '@/backend/contacts/representatives'
+import {saveUserInfo} from '@/backend/session/session'
+import {setNameAndEmail} from '@/backend/session/users'
 import {
   fetchAndUpdateOrganization,
   finishOrganizationOnboarding,
   updateProfileImage,
   updateWorkspaceName,
-} from '@/backend/organizations'
-import {updateOrganizationRepresentative} from '@/backend/representatives'
-import {saveUserInfo} from '@/backend/session'
-import {setNameAndEmail} from '@/backend/users'
+} from '@/backend/workspace/organizations'
 import {createLocalFile} from '@/components/media-upload/pick-picture'
 import {assertNonNull} from '@/core/assert'
-import {trackOnboardingStep} from '@/login/track-onboarding-step'
-import {sessionHolder} from '@/state/session-holder'
-import type {Dispatch} from '@/state/store-access'
+import {trackOnboardingStep} from '@/login/flow/track-onboarding-step'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
 
 /** What a new professional tells about themselves and the workspace, as typed. */
 export interface Details {

@@ -1,6 +1,6 @@
-import {SystemMessage} from '@/components/SystemMessage'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SafeAreaTop} from '@/components/safe-area'
-import * as keys from '@/core/system-message-keys'
+import * as keys from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 
 const messages = [

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {BackgroundVideoBanner} from '@/components/video-banner/BackgroundVideoBanner'
 import {useVideoBanner} from '@/components/video-banner/useVideoBanner'
-import {useReducedMotion} from '@/core/reduced-motion'
+import {useReducedMotion} from '@/core/device/reduced-motion'
 
 /** Takes the place of the start screen's picture once the film is there; until then, and without it, the picture stays. */
 export function LoginFilm() {

@@ -1,9 +1,8 @@
 import {getStringAsync} from 'expo-clipboard'
-
-import {getPublicMeetingDetails} from '@/backend/meetings'
-import {trackGuestCallMeetingLinkOnClipboard} from '@/backend/trackers'
+import {trackGuestCallMeetingLinkOnClipboard} from '@/backend/analytics/trackers'
+import {getPublicMeetingDetails} from '@/backend/meetings/meetings'
 import {logger} from '@/core/logger'
-import {extractMeetingIdFromText} from '@/core/meeting-id-in-text'
+import {extractMeetingIdFromText} from '@/core/text/meeting-id-in-text'
 
 /** The meeting whose id or link the person has copied, if it is open for joining. */
 export const findCopiedMeeting = async () => {

@@ -5,7 +5,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {forgetEverybody, makeScenario} from '@/backend/test-backend'
 import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
 import {renderInApp} from '@/components/render-in-app'
-import {eventsService} from '@/core/events'
+import {eventsService} from '@/core/async/events'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import {

@@ -1,15 +1,14 @@
 import {Linking} from 'react-native'
-
-import {appVersion} from '@/core/app-version'
-import {ignoreError} from '@/core/do-nothing'
-import {isIOS} from '@/core/platform'
+import {ignoreError} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
+import {appVersion} from '@/core/device/app-version'
+import {isIOS} from '@/core/device/platform'
 import {
   ANDROID_PLAYSTORE_APP_URL,
   IOS_APPSTORE_APP_URL,
   ZUVO_LATEST_VERSION_URL_ANDROID,
   ZUVO_LATEST_VERSION_URL_IOS,
-} from '@/core/product-settings'
-import {timeout} from '@/core/timeout'
+} from '@/core/settings/product-settings'
 import {isOlderVersion} from './is-older-version'
 
 // The start of the app waits for the answer.

@@ -1,10 +1,10 @@
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/constants'
+import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
 import {MEETING_CALL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {sessionHolder} from '@/state/session-holder'
+import {sessionHolder} from '@/state/store/session-holder'
 import {findCopiedMeeting} from './copied-meeting'
-import {useLaterValue} from './use-later-value'
+import {useLaterValue} from './useLaterValue'
 
 /** Both are given by other screens, never by a link. */
 export type StartProps = ScreenProps<{

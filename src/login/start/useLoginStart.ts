@@ -1,26 +1,25 @@
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {PARAMETER_PHONE} from '@/core/constants'
-import {ignoreError} from '@/core/do-nothing'
-import {openInBrowser} from '@/core/open-in-browser'
+import {ignoreError} from '@/core/async/do-nothing'
+import {openInBrowser} from '@/core/device/open-in-browser'
+import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
   SYSTEM_MESSAGE_SERVICE_UNAVAILABLE,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
+import {proceedWithPhoneOrEmail} from '@/login/flow/proceed-with-phone-or-email'
+import {hasLoginEnded} from '@/login/flow/restore'
+import {restoreLoginState} from '@/login/flow/restore-login-state'
+import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN} from '@/navigation/route-names'
 import {clearSession} from '@/state/login-state'
 import {hideSplashScreen, selectSplashScreenVisible} from '@/state/splash-screen'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {proceedWithPhoneOrEmail} from '../proceed-with-phone-or-email'
-import {hasLoginEnded} from '../restore'
-import {restoreLoginState} from '../restore-login-state'
-import {useLoginNavigate} from '../use-login-navigate'
 import {showUpdateReminder} from './update-check'
-import {useLaterValue} from './use-later-value'
 import {type StartProps, useGuestCalls} from './useGuestCalls'
+import {useLaterValue} from './useLaterValue'
 import {useMaintenance} from './useMaintenance'
 
 const splashFade = 200

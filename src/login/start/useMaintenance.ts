@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {logout} from '@/backend/logout'
-import {eventsService} from '@/core/events'
-import {SYSTEM_MESSAGE_SERVICE_UNAVAILABLE} from '@/core/system-message-keys'
+import {logout} from '@/backend/session/logout'
+import {eventsService} from '@/core/async/events'
+import {SYSTEM_MESSAGE_SERVICE_UNAVAILABLE} from '@/core/settings/system-message-keys'
 import type {Navigation} from '@/navigation/types'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 /** Brings somebody back to the start screen when a server announces that it is down. */

@@ -1,5 +1,5 @@
-import {systemVersion} from '@/core/build-facts'
-import {isIOS} from '@/core/platform'
+import {systemVersion} from '@/core/device/build-facts'
+import {isIOS} from '@/core/device/platform'
 
 /** Where the app runs, for the support team to read. */
 export const platformFacts = () => `${isIOS ? 'iOS' : 'Android'} version: ${systemVersion}`

@@ -1,5 +1,5 @@
-import {savePhoneNumber} from '@/backend/session'
-import {getOwnLoginId} from '@/backend/stored-logins'
+import {savePhoneNumber} from '@/backend/session/session'
+import {getOwnLoginId} from '@/backend/session/stored-logins'
 import {forgetEverybody, heard, makeScenario, signIn, store} from '@/backend/test-backend'
 import {getTranslate} from '@/core/translate'
 import {softLogout} from '@/state/login-state'

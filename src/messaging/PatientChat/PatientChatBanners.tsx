@@ -2,8 +2,8 @@ import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {FormattedText} from '@/components/FormattedText'
-import {SystemMessage} from '@/components/SystemMessage'
-import {alertService} from '@/core/alert-service'
+import {alertService} from '@/components/overlays/alert-service'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {
   SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
   SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
@@ -11,13 +11,13 @@ import {
   SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
 import {Black, Cerulean} from '@/core/theme/colors'
 import {ContentColumn, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {resendInvitation} from './resend-invitation'
 import {useNewcomerBanner} from './useNewcomerBanner'
 

@@ -1,13 +1,13 @@
-import {sendInvitationToIndividual} from '@/backend/patient-invitations'
-import {trackRepresentativeResendInvite} from '@/backend/trackers'
-import {alertService} from '@/core/alert-service'
+import {trackRepresentativeResendInvite} from '@/backend/analytics/trackers'
+import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
+import {alertService} from '@/components/overlays/alert-service'
 import {
   SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
   SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 /** Asks first: the patient gets an SMS. */

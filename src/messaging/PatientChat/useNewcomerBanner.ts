@@ -1,15 +1,14 @@
 import {useLayoutEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {getMyMeetings} from '@/backend/meetings'
-import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/dates'
-import {ignoreError} from '@/core/do-nothing'
-import {withOrganizationInvariant} from '@/core/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {getMyMeetings} from '@/backend/meetings/meetings'
+import {ignoreError} from '@/core/async/do-nothing'
 import {
   SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
-} from '@/core/system-message-keys'
+} from '@/core/settings/system-message-keys'
+import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/text/dates'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'

@@ -1,7 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react'
 
-import {AlertsViewer} from '@/components/AlertsViewer'
-import {FileOpenPrompt} from '@/components/FileOpenPrompt'
+import {AlertsViewer} from '@/components/overlays/AlertsViewer'
+import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {renderInApp} from '@/components/render-in-app'
 import type {Contact} from '@/state/records/contact'
 import {FileBubble} from './FileBubble'

@@ -4,11 +4,10 @@ import FileText from 'lucide-react-native/icons/file-text'
 import FileType from 'lucide-react-native/icons/file-type'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-
+import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Spinner} from '@/components/Spinner'
-import {toMimeType} from '@/core/mime-type'
-import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/system-message-keys'
+import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
+import {toMimeType} from '@/core/text/mime-type'
 import {
   Black,
   BrownGrey2,

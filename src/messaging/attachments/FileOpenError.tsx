@@ -1,5 +1,5 @@
-import {SystemMessage} from '@/components/SystemMessage'
-import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/system-message-keys'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 
 /** The banner of a conversation whose file couldn't be opened. */

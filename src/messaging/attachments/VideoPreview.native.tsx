@@ -3,7 +3,7 @@ import {useVideoPlayer, VideoView} from 'expo-video'
 import {useRef, useState} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 
-import {isIOS} from '@/core/platform'
+import {isIOS} from '@/core/device/platform'
 import {PlaySign, WaitingSign} from './media-signs'
 import type {VideoPreviewProps} from './video-preview-props'
 

@@ -1,7 +1,7 @@
 import {type SyntheticEvent, useRef, useState} from 'react'
 import {Pressable, StyleSheet} from 'react-native'
 
-import {ignoreError} from '@/core/do-nothing'
+import {ignoreError} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 import {PlaySign, TextSign, WaitingSign} from './media-signs'
 import type {VideoPreviewProps} from './video-preview-props'

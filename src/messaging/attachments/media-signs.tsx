@@ -2,9 +2,8 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import Play from 'lucide-react-native/icons/play'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-
+import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Spinner} from '@/components/Spinner'
 import {Black, BlackOpacity50, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 
 /** In the middle of a picture or video. */

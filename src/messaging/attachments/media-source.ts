@@ -1,7 +1,7 @@
-import {getDirectLink} from '@/backend/direct-link'
 import {baseUrl, getAuthorizationHeader} from '@/backend/http'
-import {toMimeType} from '@/core/mime-type'
-import {isWeb} from '@/core/platform'
+import {getDirectLink} from '@/backend/messaging/direct-link'
+import {isWeb} from '@/core/device/platform'
+import {toMimeType} from '@/core/text/mime-type'
 import type {ImageSource} from '@/state/attachment-viewer'
 import type {MessageAttachment} from '@/state/records/message'
 

@@ -1,5 +1,5 @@
-import {getFileToken} from '@/backend/chat-messages'
-import {openInBrowser} from '@/core/open-in-browser'
+import {getFileToken} from '@/backend/messaging/chat-messages'
+import {openInBrowser} from '@/core/device/open-in-browser'
 import type {Message} from '@/state/records/message'
 import {toFileAddress} from './file-address'
 

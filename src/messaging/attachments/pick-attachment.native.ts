@@ -1,8 +1,8 @@
 import {getDocumentAsync} from 'expo-document-picker'
 
 import {launchMediaPicker} from '@/components/media-upload/launch-media-picker'
-import {FILE_PICKER_TYPE_MEDIA} from '@/core/constants'
 import {logger} from '@/core/logger'
+import {FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import type {AttachmentPickerType} from './attachment-picker-type'
 
 const launchDocumentPicker = async () => {

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {Pressable, StyleSheet} from 'react-native'
 
-import {ButtonStyleSheet} from '@/components/ButtonStyleSheet'
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
 import {BrownGrey2, DravonelWhite} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'

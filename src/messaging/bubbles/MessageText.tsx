@@ -1,6 +1,6 @@
+import {SubmitButton} from '@/components/controls/SubmitButton'
 import {isCallToAction, useFollowLink} from '@/components/markdown/follow-link'
 import {MarkdownView} from '@/components/markdown/MarkdownView'
-import {SubmitButton} from '@/components/SubmitButton'
 import type {BubbleProps} from '../bubble-props'
 import {useBubbleColours} from '../bubble-style'
 

@@ -1,8 +1,8 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
-import {getChatMessages, sendChatMessage} from '@/backend/chat-messages'
-import {messagesResponseConverter} from '@/backend/convert-message'
+import {getChatMessages, sendChatMessage} from '@/backend/messaging/chat-messages'
+import {messagesResponseConverter} from '@/backend/messaging/convert-message'
 import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'

@@ -1,15 +1,15 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {updateChatMessage} from '@/backend/chat-messages'
-import {individualChat} from '@/backend/chats'
-import {sendMessage} from '@/backend/send-message'
+import {updateChatMessage} from '@/backend/messaging/chat-messages'
+import {individualChat} from '@/backend/messaging/chats'
+import {sendMessage} from '@/backend/messaging/send-message'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectMessages} from '@/state/messages'
 import type {Message, MessageMeta} from '@/state/records/message'
-import type {RootState} from '@/state/root-reducer'
-import type {Dispatch} from '@/state/store-access'
+import type {RootState} from '@/state/store/root-reducer'
+import type {Dispatch} from '@/state/store/store-access'
 
 /** Lets the signed-in patient confirm a message: the clinic finds it confirmed, and gets a message that says so. */
 export const useConfirmation = (message: Message) => {

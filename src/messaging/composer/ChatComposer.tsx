@@ -1,12 +1,12 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {FileToUpload} from '@/backend/chat-messages'
-import type {Chat} from '@/backend/chats'
-import {sendMessage} from '@/backend/send-message'
+import type {FileToUpload} from '@/backend/messaging/chat-messages'
+import type {Chat} from '@/backend/messaging/chats'
+import {sendMessage} from '@/backend/messaging/send-message'
 import {selectArticles} from '@/state/articles'
 import type {MessageAuthor, MessageMeta} from '@/state/records/message'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {Composer, type ComposerProps} from './Composer'
 import {type ShareMenuProps, useShareMenu} from './useShareMenu'
 

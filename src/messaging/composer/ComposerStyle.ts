@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {Black, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
 import {
   ContentColumn,

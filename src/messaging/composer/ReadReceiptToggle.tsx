@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native'
 
-import {CheckBoxIcon} from '@/components/CheckBoxIcon'
+import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'

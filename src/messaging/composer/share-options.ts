@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react'
 
-import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/constants'
+import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 
 /** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */

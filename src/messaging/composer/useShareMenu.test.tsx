@@ -1,8 +1,8 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react'
 
-import {ActionSheetHost} from '@/components/ActionSheetHost'
-import {AlertsViewer} from '@/components/AlertsViewer'
-import {FileOpenPrompt} from '@/components/FileOpenPrompt'
+import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
+import {AlertsViewer} from '@/components/overlays/AlertsViewer'
+import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {renderInApp} from '@/components/render-in-app'
 import {patientShareOptions, type ShareOption} from './share-options'
 import {useShareMenu} from './useShareMenu'

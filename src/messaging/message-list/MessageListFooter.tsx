@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
-import {Spinner} from '@/components/Spinner'
-import {dateToTitle} from '@/core/date-to-title'
+import {Spinner} from '@/components/loading/Spinner'
+import {dateToTitle} from '@/core/text/date-to-title'
 import {MiddleGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {MessageDivider} from '@/messaging/MessageDivider'

@@ -1,4 +1,4 @@
-import {dateToTitle} from '@/core/date-to-title'
+import {dateToTitle} from '@/core/text/date-to-title'
 import type {Translate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 

@@ -1,4 +1,7 @@
-import {INVISIBLE_MESSAGES_TO_KEEP_ABOVE, UNLOAD_MESSAGES_THRESHOLD} from '@/core/constants'
+import {
+  INVISIBLE_MESSAGES_TO_KEEP_ABOVE,
+  UNLOAD_MESSAGES_THRESHOLD,
+} from '@/core/settings/constants'
 
 interface Visibility {
   changed: {index: number}[]

@@ -1,11 +1,11 @@
 import {useDispatch} from 'react-redux'
 
-import {fetchChatGroupsIndividual} from '@/backend/contacts-and-chat-groups'
-import {useDataMessages} from '@/backend/live-refresh'
-import {ignoreError} from '@/core/do-nothing'
+import {fetchChatGroupsIndividual} from '@/backend/contacts/contacts-and-chat-groups'
+import {useDataMessages} from '@/backend/workspace/live-refresh'
+import {ignoreError} from '@/core/async/do-nothing'
 import {INDIVIDUALS_TAB_BAR} from '@/navigation/route-names'
 import {HomeDrawer} from '@/navigation/side-menu/HomeDrawer'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {TabNavigator} from './TabNavigator'
 
 export function SideMenuDrawer() {

@@ -2,7 +2,7 @@ import BookOpen from 'lucide-react-native/icons/book-open'
 import CircleEllipsis from 'lucide-react-native/icons/circle-ellipsis'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 
-import {lazyScreen} from '@/components/lazy-screen'
+import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
 import {ListStack} from '@/navigation/tabs/ListStack'
 import {type Tab, Tabs} from '@/navigation/tabs/Tabs'

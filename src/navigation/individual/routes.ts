@@ -1,4 +1,4 @@
-import {lazyScreen} from '@/components/lazy-screen'
+import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
 import type {Routes} from '@/navigation/types'
 

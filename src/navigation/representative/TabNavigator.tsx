@@ -4,7 +4,7 @@ import House from 'lucide-react-native/icons/house'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 import Users from 'lucide-react-native/icons/users'
 
-import {lazyScreen} from '@/components/lazy-screen'
+import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
 import {ListStack} from '@/navigation/tabs/ListStack'
 import {type Tab, Tabs} from '@/navigation/tabs/Tabs'

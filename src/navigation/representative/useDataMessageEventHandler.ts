@@ -1,11 +1,14 @@
 import {useDispatch} from 'react-redux'
 
-import {fetchChatGroup, refreshContactsAndChatGroups} from '@/backend/contacts-and-chat-groups'
-import {useDataMessages} from '@/backend/live-refresh'
+import {
+  fetchChatGroup,
+  refreshContactsAndChatGroups,
+} from '@/backend/contacts/contacts-and-chat-groups'
 import type {DataMessagePayload} from '@/backend/push/messages'
-import {ignoreError} from '@/core/do-nothing'
-import {sessionHolder} from '@/state/session-holder'
-import type {Dispatch} from '@/state/store-access'
+import {useDataMessages} from '@/backend/workspace/live-refresh'
+import {ignoreError} from '@/core/async/do-nothing'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
 
 const handleDataMessage = async (
   dispatch: Dispatch,

@@ -4,7 +4,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
 import {Badge} from '@/navigation/tabs/Badge'
 import type {LineIcon} from '@/navigation/tabs/tab-icons'
-import {useIsWide} from '@/navigation/use-is-wide'
+import {useIsWide} from '@/navigation/useIsWide'
 import {SideMenuStyle as styles} from './SideMenuStyle'
 
 interface Props {

@@ -1,10 +1,9 @@
 import {Pressable, View} from 'react-native'
-
+import {WorkspaceTile} from '@/components/pictures/WorkspaceTile'
 import {SensitiveText} from '@/components/SensitiveText'
-import {WorkspaceTile} from '@/components/WorkspaceTile'
 import {useTranslate} from '@/core/translate'
 import {Badge} from '@/navigation/tabs/Badge'
-import {useIsWide} from '@/navigation/use-is-wide'
+import {useIsWide} from '@/navigation/useIsWide'
 import type {SideMenuRow} from './get-processed-organizations'
 import {SideMenuStyle as styles} from './SideMenuStyle'
 

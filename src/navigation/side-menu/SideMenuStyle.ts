@@ -1,6 +1,6 @@
 import {type DimensionValue, StyleSheet} from 'react-native'
 
-import {isIOS, isIphoneSE, isIphoneWithNotch, isWeb} from '@/core/platform'
+import {isIOS, isIphoneSE, isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DarkBlue, DarkBlue2, DravonelWhite, WhiteOpacity10} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 

@@ -1,17 +1,17 @@
 import {
   fetchChatGroupsIndividual,
   refreshContactsAndChatGroups,
-} from '@/backend/contacts-and-chat-groups'
-import {fetchInvitations} from '@/backend/invitations'
+} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchInvitations} from '@/backend/contacts/invitations'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsIndividual,
   fetchOrganizationsRepresentative,
-} from '@/backend/organizations'
-import {ignoreError} from '@/core/do-nothing'
+} from '@/backend/workspace/organizations'
+import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
-import {sessionHolder} from '@/state/session-holder'
-import type {Dispatch} from '@/state/store-access'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
 
 const refreshForIndividual = (dispatch: Dispatch, individualId: string, organizationId: string) => {
   fetchChatGroupsIndividual(dispatch).catch(ignoreError)

@@ -1,12 +1,11 @@
 import type {DrawerContentComponentProps} from '@react-navigation/drawer'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {switchOrg} from '@/backend/switch-organization'
-import {alertService} from '@/core/alert-service'
-import {isViolatedInvariantError} from '@/core/invariants'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {switchOrg} from '@/backend/workspace/switch-organization'
+import {alertService} from '@/components/overlays/alert-service'
 import {useTranslate} from '@/core/translate'
 import {selectRole} from '@/state/login-state'
-import type {Dispatch} from '@/state/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 
 /** Opens another workspace beneath the menu. One that can't be loaded is tried again, or left for the menu. */
 export const useSwitchWorkspace = (navigation: DrawerContentComponentProps['navigation']) => {

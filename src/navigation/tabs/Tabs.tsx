@@ -3,13 +3,13 @@ import type {ParamListBase} from '@react-navigation/native'
 import type {ComponentType} from 'react'
 import {useWindowDimensions} from 'react-native'
 
-import {isWeb} from '@/core/platform'
+import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {ContentMaxWidth} from '@/core/theme/sizes'
 import {defaultNavigationOptions} from '@/navigation/linking'
 import type {ScreenProps} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
-import {useBackForMenu} from './use-back-for-menu'
+import {useBackForMenu} from './useBackForMenu'
 
 const {Navigator, Screen} = createBottomTabNavigator<ParamListBase>()
 

@@ -2,12 +2,12 @@ import {act, renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
-import {setLocalSetting} from '@/core/local-settings'
+import {setLocalSetting} from '@/backend/session/local-settings'
 import {updateOrganization, updateSession, updateUserInfo} from '@/state/login-state'
 import {organizationSuccess} from '@/state/organization'
 import {updateOrganizationUnreadMap} from '@/state/organization-unread-count'
-import {resetApp} from '@/state/root-reducer'
-import {configureStore} from '@/state/store'
+import {resetApp} from '@/state/store/root-reducer'
+import {configureStore} from '@/state/store/store'
 import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
 
 const store = configureStore()

@@ -1,13 +1,12 @@
 import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
-
-import {isFeatureEnabled} from '@/core/country-features'
-import {getLocalSetting} from '@/core/local-settings'
+import {getLocalSetting} from '@/backend/session/local-settings'
+import {isFeatureEnabled} from '@/core/settings/country-features'
 import {getSettingsCount} from '@/navigation/get-settings-count'
 import {selectRoleIndependentUserUuid, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {selectCurrentOrganizationUnread} from '@/state/organization-unread-count'
-import type {RootState} from '@/state/root-reducer'
+import type {RootState} from '@/state/store/root-reducer'
 
 /** What a tab counts: unread messages, missing parts of the profile, or its own news until it has been visited. */
 export type TabBadge = 'unreadMessages' | 'userIdentification' | 'homeTabVisitedNotification'

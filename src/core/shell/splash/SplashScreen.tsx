@@ -3,14 +3,14 @@ import {ActivityIndicator, Animated, StatusBar, StyleSheet} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import logo from '@/_assets/images/logo.svg'
-import {Picture} from '@/components/Picture'
-import {ignoreError} from '@/core/do-nothing'
+import {Picture} from '@/components/pictures/Picture'
+import {ignoreError} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {Black, Pink} from '@/core/theme/colors'
-import {timeout} from '@/core/timeout'
 import {useTextsReady} from '@/core/translate'
 import {selectSplashScreenVisible} from '@/state/splash-screen'
 import {hideNativeSplashScreen} from './native-splash-screen'
-import {useFadeIn, useFadeOut} from './use-fade'
+import {useFadeIn, useFadeOut} from './useFade'
 
 /** Covers the first screen until something is there to see. It takes no touches. */
 export function SplashScreen({onGone}: {onGone: () => void}) {

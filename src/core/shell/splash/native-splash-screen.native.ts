@@ -1,6 +1,6 @@
 import {hideAsync, preventAutoHideAsync} from 'expo-splash-screen'
 
-import {ignoreError} from '@/core/do-nothing'
+import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
 
 /** Keeps the phone's own splash screen up until it is hidden explicitly. */

@@ -1,20 +1,19 @@
 import {useRef, useState} from 'react'
 import {useDispatch, useStore} from 'react-redux'
-
-import {onboardCareGiver} from '@/backend/onboarding'
-import {trackAnonymousOnboardingEvent} from '@/backend/trackers'
+import {trackAnonymousOnboardingEvent} from '@/backend/analytics/trackers'
+import {onboardCareGiver} from '@/backend/workspace/onboarding'
+import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {assertNonNull} from '@/core/assert'
-import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/system-message-keys'
-import {useHideSplashScreen} from '@/core/use-hide-splash-screen'
-import {continueAfterLogin} from '@/login/continue-after-login'
-import {loginAfterSignup} from '@/login/proceed-with-phone-or-email'
+import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/settings/system-message-keys'
+import {continueAfterLogin} from '@/login/flow/continue-after-login'
+import {loginAfterSignup} from '@/login/flow/proceed-with-phone-or-email'
 import {APP_ONBOARDING_ROLE_PATIENT} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectAppLocalSettings} from '@/state/local-settings'
 import {selectLoginState} from '@/state/login-state'
 import {selectPhoneNumberValue} from '@/state/phone-number'
-import type {RootState} from '@/state/root-reducer'
-import type {Dispatch} from '@/state/store-access'
+import type {RootState} from '@/state/store/root-reducer'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 export const useAppOnboarding = (navigation: Navigation) => {
@@ -38,7 +37,7 @@ export const useAppOnboarding = (navigation: Navigation) => {
   const signUp = async () => {
     const gRecaptchaResponse = await showCaptchaRef.current?.()
     const phoneNumber = assertNonNull(selectPhoneNumberValue(getState()), 'no phone number')
-    const {findCountryByCallingCode} = await import('@/core/phone-numbers')
+    const {findCountryByCallingCode} = await import('@/core/text/phone-numbers')
     const country = assertNonNull(findCountryByCallingCode(phoneNumber), 'no country').countryCode
     await onboardCareGiver({phoneNumber, country, gRecaptchaResponse})
     await loginAfterSignup(phoneNumber, dispatch)

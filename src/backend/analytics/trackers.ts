@@ -1,0 +1,151 @@
+import {
+  getDefaultProperties,
+  type Properties,
+  trackingAnonymousEventHelper,
+  trackingEvent,
+  trackingEventHelper,
+  trackingFullyAnonymousEventHelper,
+} from '@/backend/http/tracking'
+import {logger} from '@/core/logger'
+import {sessionHolder} from '@/state/store/session-holder'
+import {TrackingEventNames} from './tracking-event-names'
+import {getQueryParameter, getUtmProperties} from './utm-properties'
+
+// Nobody waits for these reports, and none of them fails.
+
+const byRole = (individualEvent: string, representativeEvent: string) =>
+  sessionHolder.isIndividual() ? individualEvent : representativeEvent
+
+export const trackArticle = (articleTitle: string) =>
+  trackingEvent({
+    event: byRole(
+      TrackingEventNames.READ_ARTICLE_INDIVIDUAL_MOBILE_SUCCESS,
+      TrackingEventNames.READ_ARTICLE_REPRESENTATIVE_MOBILE_SUCCESS,
+    ),
+    userId: sessionHolder.getUserId(),
+    properties: {...getDefaultProperties(), articleTitle},
+  })
+
+const reading =
+  (individualEvent: string, representativeEvent: string) => async (properties: Properties) => {
+    const userId = sessionHolder.getUserId()
+    if (!userId) return logger.warn('No user id available')
+    await trackingEvent({
+      event: byRole(individualEvent, representativeEvent),
+      userId,
+      properties: {...properties, ...getDefaultProperties()},
+    })
+  }
+
+export const trackArticleOpened = reading(
+  TrackingEventNames.INDIVIDUAL_ARTICLE_OPENED_SUCCESS,
+  TrackingEventNames.REPRESENTATIVE_ARTICLE_OPENED_SUCCESS,
+)
+export const trackArticleClosed = reading(
+  TrackingEventNames.INDIVIDUAL_ARTICLE_CLOSED_SUCCESS,
+  TrackingEventNames.REPRESENTATIVE_ARTICLE_CLOSED_SUCCESS,
+)
+export const trackVideoOpened = reading(
+  TrackingEventNames.INDIVIDUAL_VIDEO_OPENED_SUCCESS,
+  TrackingEventNames.REPRESENTATIVE_VIDEO_OPENED_SUCCESS,
+)
+export const trackVideoClosed = reading(
+  TrackingEventNames.INDIVIDUAL_VIDEO_CLOSED_SUCCESS,
+  TrackingEventNames.REPRESENTATIVE_VIDEO_CLOSED_SUCCESS,
+)
+
+export const trackProOnboardingShares = (properties: Properties, userId: string) =>
+  trackingEvent({
+    event: TrackingEventNames.DOOR_LINK_SHARED,
+    userId,
+    properties: {...properties, ...getDefaultProperties()},
+  })
+
+/** Settles once the report is sent, for a caller that is about to leave the page. */
+export const trackLoginRepresentative = async (event: string, userId: string) => {
+  if (event) await trackingEvent({event, userId, properties: getDefaultProperties()})
+}
+
+export const trackFormCompleted = (userId: string) =>
+  trackingEvent({
+    event: TrackingEventNames.FORM_COMPLETED_MOBILE_SUCCESS,
+    userId,
+    properties: getDefaultProperties(),
+  })
+
+export const trackSharedWhatsappInvitation = (patientId: string) =>
+  trackingEventHelper(TrackingEventNames.REPRESENTATIVE_SHARED_WHATSAPP_INVITATION, {patientId})
+
+export const trackSharedWhatsappMeeting = (source?: string) =>
+  trackingEventHelper(
+    source === 'button'
+      ? TrackingEventNames.REPRESENTATIVE_SHARED_WHATSAPP_MEETING_BUTTON
+      : TrackingEventNames.REPRESENTATIVE_SHARED_WHATSAPP_MEETING_MODAL,
+  )
+
+export const trackPatientOnboardingMeetingDecision = (decision: 'accept' | 'reschedule') =>
+  trackingEventHelper(TrackingEventNames.PATIENT_ONBOARDING_MEETING_DECISION, {decision})
+
+const signedIn = (event: string) => () => trackingEventHelper(event)
+
+export const trackFinishedVideoOnboarding = signedIn(
+  TrackingEventNames.REPRESENTATIVE_FINISHED_VIDEO_ONBOARDING,
+)
+export const trackVideoCallLinkShared = signedIn(TrackingEventNames.VIDEO_CALL_LINK_SHARED)
+export const trackPendingMeetingGuest = signedIn(TrackingEventNames.MEETING_JOIN_REQUEST_PENDING)
+export const trackApprovedMeetingGuest = signedIn(TrackingEventNames.MEETING_JOIN_REQUEST_APPROVED)
+export const trackRepresentativeContactImport = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_IMPORT,
+)
+export const trackRepresentativeContactAddManual = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_MANUAL,
+)
+export const trackRepresentativeInviteMeetingStarted = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_INVITE_MEETING_STARTED,
+)
+export const trackRepresentativeInviteMeetingEnded = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_INVITE_MEETING_ENDED,
+)
+export const trackRepresentativeInviteChatStarted = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_INVITE_CHAT_STARTED,
+)
+export const trackRepresentativeInviteChatEnded = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_INVITE_CHAT_ENDED,
+)
+export const trackRepresentativeResendInvite = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_RESEND_INVITE,
+)
+export const trackRepresentativeEditInvitationMessage = signedIn(
+  TrackingEventNames.REPRESENTATIVE_AAPAA_FUNNEL_EDIT_INVITATION_MESSAGE,
+)
+
+export const trackGuestCallMeetingLinkOnClipboard = () =>
+  trackingFullyAnonymousEventHelper(TrackingEventNames.GUEST_CALL_MEETING_LINK_CLIPBOARD)
+export const trackGuestCallJoinCall = () =>
+  trackingFullyAnonymousEventHelper(TrackingEventNames.GUEST_CALL_JOIN_CALL)
+
+const withOrigin = (properties: Properties) => ({
+  UserAgent: globalThis.navigator?.userAgent,
+  ...properties,
+  ...getUtmProperties(),
+})
+
+export const trackAnonymousOnboardingEvent = (properties: Properties) =>
+  trackingAnonymousEventHelper(TrackingEventNames.ONBOARDING_STEP_ANONYMOUS, withOrigin(properties))
+
+export const trackRepresentativeOnboardingEvent = (properties: Properties) =>
+  trackingEventHelper(TrackingEventNames.REPRESENTATIVE_ONBOARDING_STEP, withOrigin(properties))
+
+export const trackDeepLinking = async (address?: string | null) => {
+  if (!address) return
+  const {pathname, search} = new URL(address)
+  if (pathname === '/' && !search) return
+  const [section, subsection] = pathname.split('/').filter(Boolean)
+  const track = sessionHolder.getUserId() ? trackingEventHelper : trackingFullyAnonymousEventHelper
+  await track(TrackingEventNames.DEEP_LINKING, {
+    Source: getQueryParameter(search, 'source'),
+    Path: pathname,
+    Section: section,
+    Subsection: subsection,
+  })
+}

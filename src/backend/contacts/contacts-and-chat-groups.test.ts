@@ -1,0 +1,87 @@
+import {resolveChatGroup} from '@/backend/messaging/chat-groups'
+import {
+  addFault,
+  control,
+  forgetEverybody,
+  getRequests,
+  makeScenario,
+  signIn,
+  store,
+  type TestPerson,
+  type TestWorkspace,
+} from '@/backend/test-backend'
+import {fetchOrganizationsRepresentative} from '@/backend/workspace/organizations'
+import {selectAllChatGroups} from '@/state/chat-groups'
+import {selectContacts} from '@/state/contacts'
+import {fetchChatGroup, refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {assignReps} from './individuals'
+
+const {dispatch, getState} = store
+const loadAnew = {contacts: false, chatGroups: false, requesters: false}
+const refresh = () => refreshContactsAndChatGroups(dispatch, loadAnew)
+
+const unreadOf = ({uuid}: TestWorkspace) => getState().organizationUnreadCount.unreadMap[uuid]
+const chatOf = ({individualId}: TestPerson) =>
+  selectContacts(getState()).find(({id}) => id === individualId)
+
+const signInAnn = async () => {
+  const people = await makeScenario(
+    {harbour: {}, forest: {disabledFeatures: ['MARK_CHAT_RESOLVED']}},
+    {ann: {worksIn: ['harbour', 'forest']}, elsa: {patientOf: ['harbour', 'forest']}},
+  )
+  const {ann, elsa, harbour} = people
+  await signIn(ann, harbour)
+  await fetchOrganizationsRepresentative(dispatch, ann.representativeId)
+  await assignReps(harbour.uuid, elsa.individualId, [ann.representativeId])
+  return people
+}
+
+beforeEach(forgetEverybody)
+
+test('each workspace has its own counts, also when nothing is loaded anew', async () => {
+  const {harbour, forest} = await signInAnn()
+  const requesters = [harbour, forest, forest].map(({uuid}) => ({
+    workspace: uuid,
+    firstName: 'Dina',
+    lastName: 'Kask',
+  }))
+  await control('scenario', {requesters})
+  const expectCounts = () => {
+    expect(unreadOf(harbour)).toEqual({messages: 1, requests: 1, total: 2})
+    expect(unreadOf(forest)).toEqual({messages: 0, requests: 2, total: 2})
+  }
+  await refresh()
+  expectCounts()
+  await refreshContactsAndChatGroups(dispatch)
+  expectCounts()
+})
+
+test('a slow old answer doesn’t undo what has been resolved meanwhile', async () => {
+  const {ann, elsa, harbour} = await signInAnn()
+  await refresh()
+  expect(unreadOf(harbour)).toMatchObject({messages: 1})
+  const body = selectAllChatGroups(getState())
+  await addFault({path: 'chat/groups$', person: ann.id, body, delayMs: 150, times: 1})
+  const slow = refresh()
+  await vi.waitFor(async () => expect(await getRequests(ann, 'chat/groups$')).toHaveLength(2))
+
+  await resolveChatGroup(harbour.uuid, elsa.individualId)
+  await fetchChatGroup(chatOf(elsa)?.chatGroupId ?? '')
+  await refreshContactsAndChatGroups(dispatch)
+  expect(chatOf(elsa)).toMatchObject({resolved: true, resolvedBy: 'ann Tester'})
+  await slow
+  expect(chatOf(elsa)).toMatchObject({resolved: true})
+  expect(unreadOf(harbour)).toMatchObject({messages: 0})
+})
+
+test('patients stay when a refresh fails, and come with the next one when the first failed', async () => {
+  const {ann, elsa} = await signInAnn()
+  const failOnce = () => addFault({path: 'individuals$', person: ann.id, status: 500, times: 1})
+  await failOnce()
+  await expect(refresh()).rejects.toBeDefined()
+  expect(getState().contacts.status).toBe('error')
+  await refresh()
+  await failOnce()
+  await expect(refresh()).rejects.toBeDefined()
+  expect(chatOf(elsa)).toMatchObject({firstName: 'elsa', assignedToCurrentRep: true})
+})

@@ -1,0 +1,195 @@
+import type {ChatGroupDto} from '@/api-clients/chat-groups'
+import {askInOrder} from '@/backend/guards/answer-order'
+import {
+  isViolatedInvariantError,
+  withLoggedInStateInvariant,
+  withOrganizationInvariant,
+} from '@/backend/guards/invariants'
+import {loadForWorkspace} from '@/backend/guards/load-for-workspace'
+import {
+  getChatGroup,
+  getChatGroupsForIndividual,
+  getChatGroupsForRepresentative,
+} from '@/backend/messaging/chat-groups'
+import {assertNonNull} from '@/core/assert'
+import {logger} from '@/core/logger'
+import {getFixedTranslate, type Translate} from '@/core/translate'
+import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
+import {
+  contactsFailure,
+  contactsLoading,
+  contactsSuccess,
+  fetchContactsSuccess,
+  selectContactsResponse,
+} from '@/state/contacts'
+import {ErrorCode, updateError} from '@/state/error'
+import {groupFailure, groupSuccess} from '@/state/group'
+import {selectOrganization} from '@/state/organization'
+import {
+  selectOrganizationUnreadMap,
+  updateOrganizationUnreadMap,
+} from '@/state/organization-unread-count'
+import {selectRequesters} from '@/state/requesters'
+import {sessionHolder} from '@/state/store/session-holder'
+import {currentState, type Dispatch, getDispatch} from '@/state/store/store-access'
+import {convertMessageGroups, enhanceContact} from './convert-chat-group'
+import {convertIndividual} from './convert-contact'
+import {fetchRequesters} from './fetch-requesters'
+import {getOrganizationIndividuals} from './individuals'
+
+const fetchContacts = async (dispatch: Dispatch, organizationId: string) => {
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
+    dispatch,
+    ['contacts', ErrorCode.FailedToFetchContacts],
+    getOrganizationIndividuals(organizationId),
+  )
+  if (isNewest('contacts')) dispatch(fetchContactsSuccess(records))
+}
+
+const isTeamChat = ({groupType}: ChatGroupDto) => groupType === 'ORG_TEAM'
+
+const hasTeamChat = (groups: ChatGroupDto[], organizationId: string) =>
+  groups.some(group => isTeamChat(group) && group.organizationId === organizationId)
+
+const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
+    dispatch,
+    ['chat groups', ErrorCode.FailedToFetchChatGroupsOrgRep],
+    getChatGroupsForRepresentative(assertNonNull(sessionHolder.getRepresentativeId())),
+  )
+  if (!isNewest('chat groups')) return
+  const stored = new Map(selectAllChatGroups(currentState()).map(group => [group.groupId, group]))
+  const newest = records.map(record =>
+    isNewest(`${record.groupId}`) ? record : (stored.get(record.groupId) ?? record),
+  )
+  dispatch(chatGroupsSuccess(newest))
+
+  if (!newest.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
+  // The patients can be worked with all the same.
+  if (!hasTeamChat(newest, organizationId)) {
+    dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
+    dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
+  }
+}
+
+type Counts = Record<string, number>
+
+const updateUnreadMap = (dispatch: Dispatch, unreadCount: Counts, requestCount: Counts = {}) => {
+  const entries = sessionHolder.getOrganizationIds().map(id => {
+    const messages = unreadCount[id] ?? 0
+    const requests = requestCount[id] ?? 0
+    return [id, {messages, requests, total: messages + requests}]
+  })
+  dispatch(updateOrganizationUnreadMap(Object.fromEntries(entries)))
+}
+
+/** In the first language of the workspace's country, whatever this device is set to. */
+const getOrganizationLanguageTranslate = async () => {
+  const {countryCode} = selectOrganization(currentState())
+  const {countries} = await import('countries-list')
+  const country = countries[countryCode?.toUpperCase() as keyof typeof countries]
+  return getFixedTranslate(country?.languages[0] ?? 'en')
+}
+
+/** What may be taken from the store, where it is there, instead of from the server. */
+interface Reuse {
+  contacts: boolean
+  chatGroups: boolean
+  requesters: boolean
+}
+const everything = {contacts: true, chatGroups: true, requesters: true}
+
+/** Loads what the store lacks or must not reuse. Gives the numbers of requesters when they were among it. */
+const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Reuse) => {
+  const state = currentState()
+  const [requestCount] = await Promise.all([
+    reuse.requesters && selectRequesters(state).length
+      ? undefined
+      : fetchRequesters(dispatch, organizationId),
+    reuse.contacts && selectContactsResponse(state).length
+      ? undefined
+      : fetchContacts(dispatch, organizationId),
+    // A workspace that was joined since lacks in the store.
+    reuse.chatGroups && hasTeamChat(selectAllChatGroups(state), organizationId)
+      ? undefined
+      : fetchChatGroups(dispatch, organizationId),
+  ])
+  return requestCount
+}
+
+/** The store has the open workspace's requesters only; of the others the number was counted last time. */
+const countRequesters = (organizationId: string, justCounted?: Counts): Counts => {
+  const unread = Object.entries(selectOrganizationUnreadMap(currentState()))
+  return {
+    ...Object.fromEntries(unread.map(([id, {requests}]) => [id, requests])),
+    ...justCounted,
+    [organizationId]: selectRequesters(currentState()).length,
+  }
+}
+
+/** From what the store holds by now, so that refreshes that overlap end with the same result. */
+const mergeStored = (dispatch: Dispatch, organizationId: string, translate?: Translate) => {
+  const state = currentState()
+  const {colleagueChatGroup, groupsMap, unreadCount} = convertMessageGroups(
+    selectAllChatGroups(state),
+  )
+  const contacts = selectContactsResponse(state).map(record =>
+    enhanceContact(convertIndividual(record, translate), groupsMap, organizationId),
+  )
+  if (colleagueChatGroup) dispatch(groupSuccess(colleagueChatGroup))
+  dispatch(contactsSuccess(contacts))
+  return {colleagueChatGroup, unreadCount}
+}
+
+/** Brings the patients with their conversations, the team chat and all workspaces' unread counts up to date. */
+export const refreshContactsAndChatGroups = async (
+  dispatch: Dispatch,
+  reuse: Reuse = everything,
+) => {
+  const organizationId = assertNonNull(
+    sessionHolder.getOrganizationId(),
+    'No organization id available',
+  )
+  dispatch(contactsLoading())
+  try {
+    const [requestCount, translate] = await withOrganizationInvariant(
+      Promise.all([
+        loadMissing(dispatch, organizationId, reuse),
+        // Only the support team's name needs it.
+        getOrganizationLanguageTranslate().catch(() => undefined),
+      ]),
+    )
+    const {colleagueChatGroup, unreadCount} = mergeStored(dispatch, organizationId, translate)
+    updateUnreadMap(dispatch, unreadCount, countRequesters(organizationId, requestCount))
+    return {colleagueChatGroup}
+  } catch (error) {
+    if (!isViolatedInvariantError(error)) {
+      logger.info(`Failed to fetch contacts/chat-groups/requesters, error: ${error}`)
+      dispatch(contactsFailure(error))
+    }
+    throw error
+  }
+}
+
+/** Updates one conversation in the store, whatever workspace it belongs to. */
+export const fetchChatGroup = async (groupId: string) => {
+  const isNewest = askInOrder()
+  const record = await withLoggedInStateInvariant(getChatGroup(groupId))
+  if (isNewest(groupId)) getDispatch()?.(chatGroupSuccess(record))
+  return record
+}
+
+/** A patient has conversations only, one with each workspace. */
+export const fetchChatGroupsIndividual = async (dispatch: Dispatch) => {
+  const individualId = sessionHolder.getIndividualId()
+  if (!individualId) return
+  const isNewest = askInOrder()
+  const records = await loadForWorkspace(
+    dispatch,
+    ['chat groups', ErrorCode.FailedToFetchChatGroupsInd],
+    getChatGroupsForIndividual(individualId),
+  )
+  if (isNewest('chat groups')) updateUnreadMap(dispatch, convertMessageGroups(records).unreadCount)
+}

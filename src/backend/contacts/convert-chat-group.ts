@@ -1,0 +1,89 @@
+import type {ChatGroupDto} from '@/api-clients/chat-groups'
+import {contactsToMap} from '@/state/contact-map'
+import {getOrganizationById} from '@/state/organizations'
+import type {ChatGroup} from '@/state/records/chat-group'
+import type {Contact} from '@/state/records/contact'
+import {sessionHolder} from '@/state/store/session-holder'
+
+const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
+  const assignedReps = record.assignedReps ?? []
+  return {
+    id: record.groupId ?? '',
+    groupType: record.groupType ?? 'ORG_IND',
+    individualId: record.individualId ?? '',
+    organizationId: record.organizationId ?? '',
+    numberOfUnreadMessages: record.numberOfUnreadMessages ?? 0,
+    latestMessageTime: record.latestMessageTime ?? '',
+    assignedReps,
+    assignedRepsMap: contactsToMap(assignedReps),
+    resolvedBy: record.resolvedBy,
+    resolutionDateTime: record.resolutionDateTime,
+    resolved: record.resolved,
+    used: record.used,
+  }
+}
+
+const canResolve = (organizationId: string) => {
+  const organization = getOrganizationById(organizationId)
+  return Boolean(organization && !organization.disabledFeatures?.includes('MARK_CHAT_RESOLVED'))
+}
+
+/** How much a conversation adds to its workspace's unread count. */
+export const getUnreadCountIncrease = (group: ChatGroup, isResolvable: boolean) => {
+  if (group.groupType !== 'ORG_IND') return 0
+  if (sessionHolder.isIndividual()) return group.numberOfUnreadMessages
+  if (!group.assignedRepsMap.has(sessionHolder.getRepresentativeId() ?? '')) return 0
+  if (!isResolvable) return group.numberOfUnreadMessages
+  // One that is open asks for an answer even when all of it has been read.
+  return group.resolved ? 0 : Math.max(group.numberOfUnreadMessages, 1)
+}
+
+const keyOf = (individualId: string, organizationId: string) => individualId + organizationId
+
+export const convertMessageGroups = (records: ChatGroupDto[]) => {
+  const groups = records.map(convertMessageGroup)
+  const unreadCount: Record<string, number> = {}
+  for (const group of groups) {
+    const {organizationId} = group
+    unreadCount[organizationId] =
+      (unreadCount[organizationId] ?? 0) + getUnreadCountIncrease(group, canResolve(organizationId))
+  }
+  return {
+    groupsMap: new Map(
+      groups.map(group => [keyOf(group.individualId, group.organizationId), group]),
+    ),
+    unreadCount,
+    colleagueChatGroup: groups.find(
+      ({groupType, organizationId}) =>
+        groupType === 'ORG_TEAM' && organizationId === sessionHolder.getOrganizationId(),
+    ),
+  }
+}
+type GroupsMap = ReturnType<typeof convertMessageGroups>['groupsMap']
+
+const nameOf = ({firstName, lastName}: {firstName?: string; lastName?: string}) =>
+  ` ${firstName ?? ''} ${lastName ?? ''}`
+
+/** Adds to a patient what is known of the conversation with the workspace. */
+export const enhanceContact = (
+  contact: Contact,
+  groupsMap: GroupsMap,
+  organizationId: string,
+): Contact => {
+  const group = groupsMap.get(keyOf(contact.id, organizationId))
+  const {assignedReps = [], assignedRepsMap = new Map(), resolutionDateTime} = group ?? {}
+  return {
+    ...contact,
+    numberOfUnreadMessages: group?.numberOfUnreadMessages ?? 0,
+    latestMessageTime: group?.latestMessageTime ?? '2000-01-01T00:00:00.000Z',
+    assignedReps,
+    assignedRepsMap,
+    assignedToCurrentRep: assignedRepsMap.has(sessionHolder.getRepresentativeId() ?? ''),
+    searchableLowerCase: `${contact.searchableLowerCase} ${assignedReps.map(nameOf).join('').toLowerCase()}`,
+    resolvedBy: group?.resolvedBy,
+    resolutionDateTime: resolutionDateTime ? new Date(resolutionDateTime) : undefined,
+    resolved: group?.resolved,
+    used: group?.used,
+    chatGroupId: group?.id,
+  }
+}

@@ -1,0 +1,53 @@
+import {
+  addFault,
+  control,
+  forgetEverybody,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
+import {selectSystemMessage} from '@/state/system-message'
+import {fetchRequest} from './fetch-request'
+
+const {dispatch, getState} = store
+const isErrorShown = () => selectSystemMessage(getState()).data['contact-requester-fetch-error']
+
+beforeEach(forgetEverybody)
+
+test('a request shows what the person asked for last has answered, with nothing missing', async () => {
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  const {requesters} = await control<{requesters: {id: string}[]}>('scenario', {
+    requesters: ['Dina', 'Otto'].map(firstName => ({
+      workspace: harbour.uuid,
+      firstName,
+      lastName: 'Kask',
+    })),
+  })
+  const [dina = '', otto = ''] = requesters.map(({id}) => id)
+  await signIn(ann, harbour)
+  await addFault({path: otto, person: ann.id, body: {id: otto, form: [{answer: 'My back'}]}})
+  await addFault({path: dina, person: ann.id, delayMs: 100, times: 1})
+
+  fetchRequest(dispatch, dina)
+  fetchRequest(dispatch, otto)
+  await vi.waitFor(() => expect(getState().request.loading).toBe(false))
+  await new Promise(resolve => setTimeout(resolve, 150))
+  expect(getState().request.data).toMatchObject({
+    id: otto,
+    firstName: '',
+    numberOfQuestions: 0,
+    form: [{questionNumber: 0, question: '', answer: 'My back'}],
+  })
+
+  await addFault({path: dina, person: ann.id, status: 500})
+  fetchRequest(dispatch, dina)
+  await vi.waitFor(() => expect(isErrorShown()).toBe(true))
+  expect(getState().request).toMatchObject({error: true, loading: false, data: {id: ''}})
+})
+
+test('without a workspace nothing is asked for', () => {
+  const {request} = getState()
+  expect(() => fetchRequest(dispatch, 'dina')).toThrow('No organization id available')
+  expect(isErrorShown()).toBe(true)
+  expect(getState().request).toBe(request)
+})

@@ -1,0 +1,73 @@
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {
+  baseUrl,
+  deleteRequest,
+  getRequest,
+  joinPath,
+  options,
+  patchRequest,
+  postRequest,
+} from '@/backend/http'
+import {logger} from '@/core/logger'
+import {contactsRemove} from '@/state/contacts'
+import type {IndividualRecord, NewContact} from '@/state/records/contact'
+import type {Dispatch} from '@/state/store/store-access'
+
+const individualsUrl = (organizationId: string, ...path: string[]) =>
+  joinPath(baseUrl, 'organizations', organizationId, 'individuals', ...path)
+
+export const getOrganizationIndividuals = (organizationId: string) =>
+  getRequest<IndividualRecord[]>(individualsUrl(organizationId), undefined, options)
+
+export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
+  postRequest<IndividualRecord>(individualsUrl(organizationId), individual, {
+    ...options,
+    metrics: {event: 'PATIENT_ADDED', userId: null, properties: {}},
+  })
+
+export const updateTags = (tags: string[], organizationId: string, individualId: string) =>
+  patchRequest<IndividualRecord>(individualsUrl(organizationId, individualId), {tags}, options)
+
+/** Replaces the representatives who look after the patient. */
+export const assignReps = (organizationId: string, individualId: string, assignedReps: string[]) =>
+  postRequest(
+    joinPath(baseUrl, 'organizations', 'individuals', individualId, 'representatives'),
+    {organizationId, assignedReps},
+    options,
+  )
+
+export const deactivate = async (
+  dispatch: Dispatch,
+  organizationId: string,
+  individualId: string,
+) => {
+  const url = individualsUrl(organizationId, individualId, '_deactivate')
+  try {
+    await withOrganizationInvariant(deleteRequest(url, undefined, options))
+    dispatch(contactsRemove(individualId))
+  } catch (error) {
+    if (!isViolatedInvariantError(error)) logger.info(`Failed to remove user ${error}.`)
+    throw error
+  }
+}
+
+export type ImportedContact = Pick<
+  NewContact,
+  'firstName' | 'lastName' | 'phoneNumber' | 'invited' | 'sendWelcomeSms'
+>
+
+/** The server works on it until the status is "DONE". */
+interface ContactsImport {
+  id: string
+  status: string
+}
+
+export const importContacts = (organizationId: string, contacts: ImportedContact[]) =>
+  postRequest<ContactsImport>(individualsUrl(organizationId, 'import'), contacts, options)
+
+export const getImportStatus = (organizationId: string, importId: string) =>
+  getRequest<Pick<ContactsImport, 'status'> & {importedNum: number}>(
+    individualsUrl(organizationId, 'import', importId),
+    undefined,
+    options,
+  )

@@ -1,0 +1,97 @@
+import {
+  type GuestInvitation,
+  OrganizationIndividualInvitationApi,
+} from '@/api-clients/organizations'
+import {createClient} from '@/backend/http/create-client'
+
+const invitationApi = createClient(OrganizationIndividualInvitationApi, '/organizations')
+
+interface ChatInvitation {
+  organizationId: string
+  inviteMessage: string
+  dvUuid: string
+  phoneNumber: string
+  /** Empty for somebody who isn't a patient of the workspace yet. */
+  individualId?: string
+}
+
+export const getInvitationToChatWebPageUrl = ({
+  organizationId,
+  inviteMessage,
+  dvUuid,
+  phoneNumber,
+  individualId,
+}: ChatInvitation) => {
+  const request = {
+    organizationId,
+    dvUuid,
+    createPatientInviteWebPageRequest: {
+      inviteMessage,
+      inviteType: 'REGULAR' as const,
+      phoneNumber,
+    },
+  }
+  return individualId
+    ? invitationApi.createPatientInviteWebPage({...request, individualId})
+    : invitationApi.createPatientInviteWebPageByPhone(request)
+}
+
+export const getInvitationToAppointmentWebPageUrl = (
+  organizationId: string,
+  individualId: string,
+  inviteMessage: string,
+  appointmentTitle: string,
+  appointmentStartDateTime: Date,
+  appointmentExpectedDurationMinutes: number,
+) =>
+  invitationApi.createPatientInviteWebPage({
+    organizationId,
+    individualId,
+    dvUuid: individualId,
+    createPatientInviteWebPageRequest: {
+      inviteMessage,
+      inviteType: 'APPOINTMENT',
+      appointmentExpectedDurationMinutes,
+      appointmentStartDateTime,
+      appointmentTitle,
+    },
+  })
+
+interface AppointmentInvitation {
+  organizationId: string
+  dvUuid: string
+  guests: GuestInvitation[]
+  inviteMessage: string
+  title: string
+  startDateTime: Date
+  durationMinutes: number
+}
+
+export const createMultiPatientInviteWebPage = ({
+  organizationId,
+  dvUuid,
+  guests,
+  inviteMessage,
+  title,
+  startDateTime,
+  durationMinutes,
+}: AppointmentInvitation) => {
+  const request = {
+    organizationId,
+    dvUuid,
+    createMultiPatientInviteWebPageRequest: {
+      guests,
+      inviteMessage,
+      inviteType: 'APPOINTMENT' as const,
+      appointmentExpectedDurationMinutes: durationMinutes,
+      appointmentStartDateTime: startDateTime,
+      appointmentTitle: title,
+    },
+  }
+  return guests.every(({individualUuid}) => individualUuid)
+    ? invitationApi.createMultiPatientsInviteWebPage(request)
+    : invitationApi.createMultiPatientsInviteWebPageByPhone(request)
+}
+
+export const sendInvitationToIndividual = (organizationId: string, individualId: string) =>
+  invitationApi.sendPatientInvite({organizationId, individualId, dvUuid: individualId})

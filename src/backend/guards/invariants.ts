@@ -1,0 +1,39 @@
+import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
+import type {RootState} from '@/state/store/root-reducer'
+import {currentState} from '@/state/store/store-access'
+
+/** A late answer, dropped because somebody else is signed in by now or another workspace is open. */
+export class ViolatedInvariantError extends Error {}
+
+export const isViolatedInvariantError = (error: unknown) => error instanceof ViolatedInvariantError
+
+/** Settles like the promise as long as the key is still the same by then; otherwise its outcome is dropped. */
+export const withInvariant = async <T>(promise: Promise<T>, getKey: () => unknown): Promise<T> => {
+  const before = getKey()
+  const check = () => {
+    const after = getKey()
+    if (after !== before) {
+      throw new ViolatedInvariantError(`Invariant violated: ${before} vs ${after}`)
+    }
+  }
+  try {
+    const result = await promise
+    check()
+    return result
+  } catch (error) {
+    if (!isViolatedInvariantError(error)) check()
+    throw error
+  }
+}
+
+export const withStateInvariant = <T>(promise: Promise<T>, getKey: (state: RootState) => unknown) =>
+  withInvariant(promise, () => getKey(currentState()))
+
+export const withLoggedInStateInvariant = <T>(promise: Promise<T>) =>
+  withStateInvariant(promise, state => `${selectRoleIndependentUserUuid(state)}`)
+
+export const withOrganizationInvariant = <T>(promise: Promise<T>) =>
+  withStateInvariant(
+    promise,
+    state => `${selectRoleIndependentUserUuid(state)}:${selectOrganizationUuid(state)}`,
+  )

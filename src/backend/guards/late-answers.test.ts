@@ -1,0 +1,173 @@
+import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchRepresentative, fetchRepresentatives} from '@/backend/contacts/representatives'
+import {fetchArticles} from '@/backend/library/articles'
+import {fetchCalendarSettings} from '@/backend/meetings/fetch-meetings'
+import {logout, passcodeLogout} from '@/backend/session/logout'
+import {refreshPasscodeToken} from '@/backend/session/refresh-passcode-token'
+import {fetchUserInfo, updateTimeZone} from '@/backend/session/users'
+import {
+  addFault,
+  forgetEverybody,
+  getRequests,
+  heard,
+  makeScenario,
+  signIn,
+  store,
+  type TestPerson,
+  type TestWorkspace,
+} from '@/backend/test-backend'
+import {
+  initializeIndividualAppState,
+  initializeRepresentativeAppState,
+} from '@/backend/workspace/initialize-app-state'
+import {
+  fetchAndUpdateOrganization,
+  fetchOrganizationsRepresentative,
+} from '@/backend/workspace/organizations'
+import {switchOrg} from '@/backend/workspace/switch-organization'
+import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
+
+const {dispatch, getState} = store
+const navigation = {navigate: noOps}
+
+const makePeople = () =>
+  makeScenario(
+    {
+      harbour: {themes: [{primaryColor: '#aa0000'}]},
+      forest: {themes: [{primaryColor: '#00bb00'}]},
+    },
+    {
+      ann: {worksIn: ['harbour', 'forest']},
+      harbourPatient: {patientOf: ['harbour']},
+      harbourColleague: {worksIn: ['harbour'], patientOf: ['harbour']},
+    },
+  )
+type People = Awaited<ReturnType<typeof makePeople>>
+
+const answersArrived = async (person: TestPerson) => {
+  await vi.waitFor(async () => {
+    const requests = await getRequests(person)
+    expect(requests.filter(({status}) => !status)).toEqual([])
+  })
+  await timeout(20)
+}
+
+/** Everything that is loaded for a representative, asked for at once. */
+const loadEverything = (person: TestPerson, {uuid}: TestWorkspace) =>
+  Promise.allSettled([
+    refreshPasscodeToken(),
+    fetchUserInfo(person.id),
+    updateTimeZone(dispatch, person.id, uuid, 'Europe/Oslo'),
+    fetchAndUpdateOrganization(dispatch, uuid),
+    fetchOrganizationsRepresentative(dispatch, person.representativeId),
+    refreshContactsAndChatGroups(dispatch),
+    fetchRepresentative(dispatch, uuid, person.representativeId),
+    fetchRepresentatives(dispatch, uuid),
+    fetchArticles(dispatch),
+    fetchCalendarSettings(dispatch, uuid, person.representativeId),
+  ])
+
+const leave = async (hardLogout: boolean) => {
+  logout({dispatch, navigation, hardLogout})
+  await heard('SESSION_CLOSED')
+}
+
+const departures: [string, (people: People) => Promise<unknown>][] = [
+  ['a soft logout', () => leave(false)],
+  ['a hard logout', () => leave(true)],
+  [
+    'a PIN lock',
+    async () => {
+      passcodeLogout({navigation})
+      await vi.waitFor(() => expect(getState().loginState.session).toBeUndefined())
+    },
+  ],
+  [
+    "another person's login",
+    async ({harbourColleague, harbour}) => {
+      await leave(false)
+      await signIn(harbourColleague, harbour)
+    },
+  ],
+]
+
+beforeEach(forgetEverybody)
+
+test('answers that arrive in time are stored', async () => {
+  const {ann, harbour} = await makePeople()
+  await signIn(ann, harbour)
+  await loadEverything(ann, harbour)
+  await answersArrived(ann)
+  const state = JSON.stringify(getState())
+  for (const loaded of ['harbourPatient', 'harbourColleague', 'Europe/Oslo']) {
+    expect(state).toContain(loaded)
+  }
+  expect(JSON.stringify(localStorage)).toContain('#aa0000')
+})
+
+test.each(departures)('answers that arrive after %s change nothing', async (_, depart) => {
+  const people = await makePeople()
+  const {ann, harbour} = people
+  await signIn(ann, harbour)
+  // Longer than another person's login takes on a busy computer.
+  await addFault({path: '.', person: ann.id, delayMs: 500})
+  const loads = loadEverything(ann, harbour)
+  await depart(people)
+  const [state, storage] = [getState(), {...localStorage}]
+
+  expect((await getRequests(ann)).some(({status}) => !status)).toBe(true)
+  await loads
+  await answersArrived(ann)
+  expect(getState()).toEqual(state)
+  expect({...localStorage}).toEqual(storage)
+})
+
+test('answers for a workspace that was left are dropped', async () => {
+  const {ann, harbour, forest} = await makePeople()
+  await signIn(ann, harbour)
+  await addFault({path: harbour.uuid, person: ann.id, delayMs: 100})
+  const loads = loadEverything(ann, harbour)
+  const roleType = 'ORGANIZATION_REPRESENTATIVE'
+  await switchOrg({dispatch, navigation, roleType})(forest)
+  await loads
+  // The new workspace loads step by step, with moments between in which no request is under way.
+  await vi.waitFor(() => expect(getState().group.data.organizationId).toBe(forest.uuid))
+  await answersArrived(ann)
+
+  const {organization, group} = getState()
+  expect(organization.data.id).toBe(forest.uuid)
+  expect(group.data.organizationId).toBe(forest.uuid)
+  for (const name of ['harbourPatient', 'harbourColleague']) {
+    expect(JSON.stringify(getState())).not.toContain(name)
+  }
+  expect(JSON.stringify(localStorage)).toContain('#00bb00')
+  expect(JSON.stringify(localStorage)).not.toContain('#aa0000')
+})
+
+test.each([
+  ...[0, 40, 80, 120, 160].map(ms => ['a representative', ms] as const),
+  ...[0, 40, 80].map(ms => ['a patient', ms] as const),
+])('the entry of %s who leaves after %i ms goes no further', async (role, untilLeft) => {
+  const {ann, harbourPatient, harbourColleague, harbour} = await makePeople()
+  const isPatient = role === 'a patient'
+  const person = isPatient ? harbourPatient : ann
+  const roleType = isPatient ? 'ORGANIZATION_INDIVIDUAL' : 'ORGANIZATION_REPRESENTATIVE'
+  await signIn(person, harbour, roleType)
+  await addFault({path: '.', person: person.id, delayMs: 25})
+  // Nobody signs in to the content service, so this one is everybody's.
+  await addFault({path: '^/content/quick-links$', delayMs: 25, times: 2})
+  const enter = isPatient ? initializeIndividualAppState : initializeRepresentativeAppState
+  const entry = enter(dispatch).catch(noOps)
+  await timeout(untilLeft)
+  await leave(true)
+  await signIn(harbourColleague, harbour, roleType)
+  const [state, storage] = [getState(), {...localStorage}]
+
+  await entry
+  await answersArrived(person)
+  expect(getState()).toEqual(state)
+  expect({...localStorage}).toEqual(storage)
+  // Nor does it go on in the name of the other person.
+  expect(JSON.stringify(await getRequests(harbourColleague))).not.toContain(harbour.uuid)
+})

@@ -1,0 +1,20 @@
+import {ChatApi} from '@/api-clients/chat-groups'
+import {providePassCodeToken} from '@/backend/http/access-token'
+import {chatGroupsEndpoint} from '@/core/settings/environment'
+
+const chatApi = new ChatApi({
+  basePath: `${chatGroupsEndpoint()}/chat`,
+  accessToken: providePassCodeToken,
+})
+
+/** Of all workspaces of the representative. */
+export const getChatGroupsForRepresentative = (representativeId: string) =>
+  chatApi.findGroups({representativeId})
+
+export const getChatGroupsForIndividual = (individualId: string) =>
+  chatApi.findGroups({individualId})
+
+export const getChatGroup = (groupId: string) => chatApi.findGroupById({groupId})
+
+export const resolveChatGroup = (organizationId: string, individualId: string, resolved = true) =>
+  chatApi.patchChatGroup({organizationId, individualId, chatGroupPatch: {resolved}})

@@ -1,0 +1,119 @@
+import type {UnknownAction} from 'redux'
+import type {DataMessagePayload} from '@/backend/push/messages'
+import {textToArticleId} from '@/core/text/article-links'
+import {ErrorCode} from '@/state/error'
+import * as messages from '@/state/messages'
+import * as orgMessages from '@/state/org-messages'
+import type {Message, MessageType} from '@/state/records/message'
+import * as sending from '@/state/send-message'
+import {sessionHolder} from '@/state/store/session-holder'
+import {
+  type FileToUpload,
+  getChatGroupMessages,
+  getChatMessages,
+  markChatGroupAsRead,
+  markChatGroupsAsRead,
+  type PageOptions,
+  sendChatMessage,
+  sendGroupChatMessage,
+  uploadChatAttachment,
+  uploadGroupChatAttachment,
+} from './chat-messages'
+import type {MessagesResponse} from './convert-message'
+
+/** What changes a conversation's list in the store. */
+interface ListActions {
+  loading: () => UnknownAction
+  loadingFailed: (error: unknown) => UnknownAction
+  firstPage: (messages: Message[]) => UnknownAction
+  olderPage: (messages: Message[]) => UnknownAction
+  newMessages: (messages: Message[]) => UnknownAction
+  unload: (idOfLastMessageToKeep: string) => UnknownAction
+  uploaded: (message: Message) => UnknownAction
+  sent: (message: Message) => UnknownAction
+  sendingFailed: (error: unknown, sent: Message, failed: Message) => UnknownAction
+  sentAgain: (failed: Message, sent: Message) => UnknownAction
+}
+
+/**
+ * One conversation: the server's calls for it, and its list in the store. `load-messages.ts` and `send-message.ts` work
+ * with any of them.
+ */
+export interface Chat {
+  id: string
+  /** Recorded when it can't be loaded. */
+  errorCode?: ErrorCode
+  /** Whether a push message may be about it. */
+  isMeant: (message: DataMessagePayload) => boolean
+  getMessages: (page: PageOptions) => Promise<MessagesResponse | null>
+  markAsRead: () => Promise<unknown>
+  sendText: (message: Message) => Promise<unknown>
+  sendFile: (file: FileToUpload, description: string) => Promise<unknown>
+  /** The type of a message whose sender names none. */
+  typeOf?: (text?: string) => MessageType
+  list: ListActions
+}
+
+const ownList: ListActions = {
+  loading: messages.messagesLoading,
+  loadingFailed: messages.messagesFailure,
+  firstPage: messages.messagesSuccess,
+  olderPage: messages.moreMessagesSuccess,
+  newMessages: messages.unreadMessagesSuccess,
+  unload: messages.unloadMessagesSuccess,
+  uploaded: messages.messageAttachmentSuccess,
+  sent: sending.sendMessageSuccess,
+  sendingFailed: sending.sendMessageFailure,
+  sentAgain: sending.resendMessageSuccess,
+}
+
+const listOfPatient = (individualId: string): ListActions => ({
+  loading: orgMessages.orgMessagesLoading,
+  loadingFailed: orgMessages.orgMessagesFailure,
+  firstPage: page => orgMessages.orgMessagesSuccess(individualId, page),
+  olderPage: page => orgMessages.orgMoreMessagesSuccess(individualId, page),
+  newMessages: page => orgMessages.orgUnreadMessagesSuccess(individualId, page),
+  unload: id => orgMessages.orgUnloadMessagesSuccess(individualId, id),
+  uploaded: message => orgMessages.orgAttachmentSuccess(individualId, message),
+  sent: message => orgMessages.sendMessageSuccess(individualId, message),
+  sendingFailed: (error, sent, failed) =>
+    orgMessages.sendMessageFailure(individualId, error, sent, failed),
+  sentAgain: (failed, sent) => orgMessages.resendMessageSuccess(individualId, failed, sent),
+})
+
+const withPatient = (organizationId: string, individualId: string) => ({
+  id: `${organizationId}:${individualId}`,
+  isMeant: ({chatOwnerUuid}: DataMessagePayload) => chatOwnerUuid === individualId,
+  getMessages: (page: PageOptions) => getChatMessages(organizationId, individualId, page),
+  markAsRead: () => markChatGroupAsRead(organizationId, individualId),
+  sendText: ({text = '', type, meta}: Message) =>
+    sendChatMessage(organizationId, individualId, text, type, meta),
+  sendFile: (file: FileToUpload, description: string) =>
+    uploadChatAttachment(organizationId, individualId, file, description),
+})
+
+/** The signed-in patient's with the workspace. */
+export const individualChat = (organizationId: string, ownId: string): Chat => ({
+  ...withPatient(organizationId, ownId),
+  errorCode: ErrorCode.FailedToFetchIndividualChat,
+  list: ownList,
+})
+
+/** That of the workspace with one patient, for its representatives. */
+export const patientChat = (organizationId: string, individualId: string): Chat => ({
+  ...withPatient(organizationId, individualId),
+  typeOf: text => (textToArticleId(text) ? 'ARTICLE' : 'TEXT'),
+  list: listOfPatient(individualId),
+})
+
+/** The colleagues'. */
+export const teamChat = (groupId: string): Chat => ({
+  id: groupId,
+  errorCode: ErrorCode.FailedToFetchColleagueChat,
+  isMeant: ({organizationUuid}) => organizationUuid === sessionHolder.getOrganizationId(),
+  getMessages: page => getChatGroupMessages(groupId, page),
+  markAsRead: () => markChatGroupsAsRead(groupId),
+  sendText: ({text = ''}) => sendGroupChatMessage(groupId, text),
+  sendFile: (file, description) => uploadGroupChatAttachment(groupId, file, description),
+  list: ownList,
+})

@@ -1,0 +1,147 @@
+import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {selectGroup} from '@/state/group'
+import {selectMessages} from '@/state/messages'
+import {selectOrgMessages} from '@/state/org-messages'
+import type {Message, MessageAuthor} from '@/state/records/message'
+import {type Chat, individualChat, patientChat, teamChat} from './chats'
+import {messagesResponseConverter} from './convert-message'
+import {fetchHistoricalMessages, fetchUnreadMessages} from './load-messages'
+import {resendMessage, sendMessage} from './send-message'
+
+const {dispatch, getState} = store
+
+const makePeople = () =>
+  makeScenario({Clinic: {}}, {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}})
+type People = Awaited<ReturnType<typeof makePeople>>
+
+interface Opened {
+  chat: Chat
+  author: MessageAuthor
+  personId: string
+  getList: () => Message[] | undefined
+}
+const named = (firstName: string) => ({firstName, lastName: 'Tester'})
+
+const openAsPatient = async ({Clinic, Per}: People): Promise<Opened> => {
+  await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
+  return {
+    chat: individualChat(Clinic.uuid, Per.individualId),
+    author: {id: Per.individualId, type: 'individual', ...named('Per')},
+    personId: Per.id,
+    getList: () => selectMessages(getState()).data,
+  }
+}
+const openAsRepresentative = async ({Clinic, Ida, Per}: People): Promise<Opened> => {
+  await signIn(Ida, Clinic)
+  return {
+    chat: patientChat(Clinic.uuid, Per.individualId),
+    author: {id: Ida.representativeId, type: 'representative', ...named('Ida')},
+    personId: Ida.id,
+    getList: () => selectOrgMessages(getState()).data[Per.individualId],
+  }
+}
+const openAsColleague = async (people: People): Promise<Opened> => {
+  const opened = await openAsRepresentative(people)
+  await refreshContactsAndChatGroups(dispatch)
+  return {
+    ...opened,
+    chat: teamChat(selectGroup(getState()).id),
+    getList: () => selectMessages(getState()).data,
+  }
+}
+
+const shown = ({getList}: Opened) =>
+  (getList() ?? []).map(({text, attachment, failed = false}) => [text ?? attachment?.name, failed])
+const received = async ({chat}: Opened) =>
+  messagesResponseConverter(await chat.getMessages({})).map(({text, attachment, type, meta}) =>
+    attachment ? attachment.type : [text, type, meta],
+  )
+const failNext = ({personId}: Opened, delayMs?: number) =>
+  addFault({
+    method: 'POST',
+    path: '/chat/groups/',
+    person: personId,
+    status: 500,
+    times: 1,
+    delayMs,
+  })
+
+const picture = new File(['knee'], 'knee.png', {type: 'image/png'})
+const meta = {readReceipt: 'requested'} as const
+const confirmed = {type: 'READ_RECEIPT_CONFIRMATION', meta: {readReceipt: 'confirmed'}} as const
+
+beforeEach(forgetEverybody)
+
+test.each([
+  [
+    'a patient’s text',
+    openAsPatient,
+    'Hello',
+    confirmed,
+    Object.values({text: 'Hello', ...confirmed}),
+  ],
+  ['a patient’s picture', openAsPatient, picture, {}, 'image/png'],
+  ['a representative’s text', openAsRepresentative, 'Hello', {meta}, ['Hello', 'TEXT', meta]],
+  ['a representative’s picture', openAsRepresentative, picture, {}, 'image/png'],
+  ['a colleague’s text', openAsColleague, 'Hello', {meta}, ['Hello', undefined, undefined]],
+  ['a colleague’s picture', openAsColleague, picture, {}, 'image/png'],
+])('%s shows at once, stays when it fails, and goes out once, as it was', async (...row) => {
+  const [, open, content, details, expected] = row
+  const opened = await open(await makePeople())
+  const {chat, author, getList} = opened
+  const label = typeof content === 'string' ? content : content.name
+
+  await failNext(opened)
+  const sending = sendMessage(dispatch, chat, author, content, details)
+  expect(shown(opened)).toEqual([[label, false]])
+  expect((await sending).failed).toBe(true)
+  expect(shown(opened)).toEqual([[label, true]])
+  expect(await received(opened)).toEqual([])
+
+  const [failed] = getList() ?? []
+  // A second tap comes before the first has changed what is seen.
+  await Promise.all([1, 2].map(() => resendMessage(dispatch, chat, failed as Message)))
+  expect(shown(opened)).toEqual([[label, false]])
+  expect(await received(opened)).toEqual([expected])
+})
+
+test('what is under way or has failed stays when the conversation is loaded anew', async () => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author} = opened
+  const send = (text: string) => sendMessage(dispatch, chat, author, text)
+  await send('Arrived')
+  await failNext(opened)
+  await send('Refused')
+  await failNext(opened, 100)
+  const sending = send('Still on its way')
+
+  await fetchHistoricalMessages(dispatch, chat)
+  expect(shown(opened)).toEqual([
+    ['Still on its way', false],
+    ['Refused', true],
+    ['Arrived', false],
+  ])
+  await sending
+  expect(shown(opened)[0]).toEqual(['Still on its way', true])
+})
+
+test('a message whose answer was lost is not offered again once the server shows it', async () => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author} = opened
+  await sendMessage(dispatch, chat, author, 'Yes')
+  const sendText = async (message: Message) => {
+    await chat.sendText(message)
+    throw new TypeError('Failed to fetch')
+  }
+  await sendMessage(dispatch, {...chat, sendText}, author, 'Yes')
+  expect(shown(opened)).toEqual([
+    ['Yes', true],
+    ['Yes', false],
+  ])
+  await fetchUnreadMessages(dispatch, chat)
+  expect(shown(opened)).toEqual([
+    ['Yes', false],
+    ['Yes', false],
+  ])
+})

@@ -1,0 +1,95 @@
+import {onlyHere} from '@/backend/guards/only-here'
+import {deleteLocalFile} from '@/core/device/delete-local-file'
+import {newUuid} from '@/core/device/new-uuid'
+import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
+import type {Message, MessageAuthor, MessageMeta, MessageType} from '@/state/records/message'
+import type {Dispatch} from '@/state/store/store-access'
+import {memoryOf, type WrittenMessage} from './chat-memory'
+import type {FileToUpload} from './chat-messages'
+import type {Chat} from './chats'
+import {removeUnsent} from './unsent-messages'
+import {rememberWritten} from './written-messages'
+
+interface Details {
+  /** The library's posts: their titles stand for the links to them. */
+  articles?: {id: string; title: string}[]
+  type?: MessageType
+  /** Null for a message without any. */
+  meta?: MessageMeta | null
+}
+
+const now = () => new Date().toISOString()
+const toLocalId = (createdAt: string) => createdAt + Math.random()
+
+const toAttachment = (file: FileToUpload) => {
+  const uri = 'uri' in file ? file.uri : undefined
+  return {
+    name: file.name,
+    description: `unique-attachment-identifier-${newUuid()}`,
+    attachmentLink: uri,
+    type: file.type,
+    localUri: uri,
+  }
+}
+
+const upload = async (chat: Chat, file: FileToUpload, description = '') => {
+  await chat.sendFile(file, description)
+  if ('uri' in file) await deleteLocalFile(file.uri)
+}
+
+const send = async (dispatch: Dispatch, chat: Chat, written: WrittenMessage) => {
+  const dispatchHere = onlyHere(dispatch)
+  const memory = memoryOf(chat)
+  const {message, file} = written
+  try {
+    await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
+    written.state = 'sent'
+    removeUnsent(written.id)
+  } catch (error) {
+    // The server shows it already: only the answer was lost.
+    if (!memory.written.includes(written)) return message
+    const failed = {...message, id: toLocalId(now()), failed: true}
+    Object.assign(written, {message: failed, state: 'failed'})
+    dispatchHere(chat.list.sendingFailed(error, message, failed))
+  }
+  return written.message
+}
+
+/**
+ * Writes a text or sends a file. The message stands in the conversation at once; when it can't be sent, a copy marked
+ * as failed takes its place. Never fails itself, and gives back the copy that is left.
+ */
+export const sendMessage = (
+  dispatch: Dispatch,
+  chat: Chat,
+  author: MessageAuthor,
+  content: string | FileToUpload,
+  {articles, type, meta = {}}: Details = {},
+) => {
+  const file = typeof content === 'string' ? undefined : content
+  const text =
+    typeof content === 'string' ? webAndArticleLinksToMarkdown(content, articles) : undefined
+  const createdAt = now()
+  const message: Message = {
+    id: toLocalId(createdAt),
+    createdAt,
+    createdBy: author,
+    text,
+    attachment: file && toAttachment(file),
+    type: type ?? chat.typeOf?.(text),
+    meta: meta ?? undefined,
+  }
+  dispatch(chat.list.sent(message))
+  return send(dispatch, chat, rememberWritten(chat, message, file))
+}
+
+/** Sends a message that failed once more, as it was; a second tap on it does nothing. */
+export const resendMessage = async (dispatch: Dispatch, chat: Chat, failed: Message) => {
+  const written = memoryOf(chat).written.find(({message}) => message.id === failed.id)
+  if (!written) return
+  const createdAt = now()
+  const message = {...written.message, id: toLocalId(createdAt), createdAt, failed: false}
+  Object.assign(written, {message, state: 'sending'})
+  dispatch(chat.list.sentAgain(failed, message))
+  await send(dispatch, chat, written)
+}

@@ -1,2 +1,0 @@
-// Browsers have no safer place than the one for everything else.
-export {createStorageEntry as createSecureStorageEntry} from '@/core/storage-entry'

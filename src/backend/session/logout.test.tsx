@@ -1,0 +1,90 @@
+import {renderHook, waitFor} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {forgetEverybody, heard, makeScenario, signIn, store} from '@/backend/test-backend'
+import {eventsService} from '@/core/async/events'
+import {navigationContainerRefNavigation} from '@/navigation/navigation'
+import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {hideSplashScreen} from '@/state/splash-screen'
+import {sessionHolder} from '@/state/store/session-holder'
+import {logout} from './logout'
+import {getPersistedLoginState} from './stored-logins'
+import {useLogoutListener} from './useLogoutListener'
+
+const {dispatch, getState} = store
+
+const signInAnn = async (passCodeOptional = false) => {
+  const {ann, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {passCodeOptional, worksIn: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  return ann
+}
+
+beforeEach(forgetEverybody)
+
+test.each([
+  ['keeps the login on the device', {}, false, true],
+  ['forgets the login when it is to', {hardLogout: true}, false, false],
+  ['forgets a login that needs no PIN', {}, true, false],
+])('a logout %s', async (_, request, passCodeOptional, isKept) => {
+  const ann = await signInAnn(passCodeOptional)
+  dispatch(hideSplashScreen())
+  const navigate = vi.fn()
+  logout({dispatch, navigation: {navigate}, ...request})
+  await heard('SESSION_CLOSED')
+
+  expect(navigate.mock.calls).toEqual([[LOGIN]])
+  expect(getState().loginState).toEqual({})
+  expect(getState().splashScreen).toEqual({visible: false})
+  expect(Boolean((await getPersistedLoginState(ann.phoneNumber))?.otpToken)).toBe(isKept)
+})
+
+test('a logout can keep what is loaded, and begin a new login', async () => {
+  const ann = await signInAnn()
+  const navigate = vi.fn()
+  const reloginWithPhoneNumber = ann.phoneNumber
+  logout({dispatch, navigation: {navigate}, resetStore: false, reloginWithPhoneNumber})
+  await heard('SESSION_CLOSED')
+  expect(navigate).toHaveBeenCalledWith(LOGIN, {phone: ann.phoneNumber})
+  expect(getState().loginState.userInfo?.uuid).toBe(ann.id)
+})
+
+describe('the app', () => {
+  const wrapper = ({children}: {children: ReactNode}) => (
+    <Provider store={store}>{children}</Provider>
+  )
+  const listen = () => {
+    renderHook(useLogoutListener, {wrapper})
+    return vi.spyOn(navigationContainerRefNavigation, 'navigate')
+  }
+
+  test.each([
+    ['the login is over', 'OTP_TOKEN_EXPIRED', false, LOGIN],
+    ['the session is over', 'PASSCODE_REFRESH_TOKEN_EXPIRED', false, LOGIN_ENTER_PASSCODE],
+    ['nobody touches the page', 'WEB_IDLE', false, LOGIN_ENTER_PASSCODE],
+    ['nobody touches the page, and no PIN would be asked', 'WEB_IDLE', true, LOGIN],
+  ])('signs out when %s', async (_, event, passCodeOptional, route) => {
+    await signInAnn(passCodeOptional)
+    const navigate = listen()
+    eventsService.emit(event)
+    await waitFor(() => expect(navigate).toHaveBeenCalledWith(route))
+    expect(sessionHolder.hasSession()).toBe(false)
+  })
+
+  test('opens a new session by itself where no PIN is asked', async () => {
+    await signInAnn(true)
+    const token = sessionHolder.getToken()
+    const navigate = listen()
+    eventsService.emit('PASSCODE_REFRESH_TOKEN_EXPIRED')
+    await waitFor(() => expect(sessionHolder.getToken()).not.toBe(token))
+    expect(navigate).not.toHaveBeenCalled()
+  })
+
+  test('leaves the start screen alone when nobody is signed in', () => {
+    const navigate = listen()
+    eventsService.emit('WEB_IDLE')
+    expect(navigate).not.toHaveBeenCalled()
+  })
+})

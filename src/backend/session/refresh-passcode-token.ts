@@ -1,0 +1,40 @@
+import {AppState} from 'react-native'
+
+import type {ErrorResponse, Session} from '@/api-clients/authentication'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {eventsService} from '@/core/async/events'
+import {logger} from '@/core/logger'
+import {sessionHolder} from '@/state/store/session-holder'
+import {refreshPasscode} from './authentication'
+import {saveSession} from './session'
+
+const refresh = async (token: string) => {
+  logger.info('Refreshing passcode token')
+  try {
+    return await saveSession(await refreshPasscode(token))
+  } catch (error) {
+    // Once the session that was to be refreshed is gone, its end is no news.
+    if (!isViolatedInvariantError(error)) {
+      const isLoginOver = (error as ErrorResponse | undefined)?.errorCode === 'INVALID_OTP_TOKEN'
+      eventsService.emit(isLoginOver ? 'OTP_TOKEN_EXPIRED' : 'PASSCODE_REFRESH_TOKEN_EXPIRED')
+    }
+    throw error
+  }
+}
+
+let running: {token: string; result: Promise<Session>} | undefined
+
+/** Gets new passcode tokens for the open session, if there is one. Several callers share one refresh. */
+export const refreshPasscodeToken = async () => {
+  const token = sessionHolder.getRefreshToken()
+  if (!token || AppState.currentState === 'background') return
+  if (running?.token !== token) {
+    const started = {token, result: refresh(token)}
+    running = started
+    const finish = () => {
+      if (running === started) running = undefined
+    }
+    started.result.then(finish, finish)
+  }
+  return running?.result
+}

@@ -1,0 +1,137 @@
+import {baseUrl, joinPath} from '@/backend/http/address'
+import {options} from '@/backend/http/options'
+import {getRequest} from '@/backend/http/request'
+import {
+  addFault,
+  control,
+  forgetEverybody,
+  getRequests,
+  makeScenario,
+  signIn,
+  store,
+  type TestPerson,
+} from '@/backend/test-backend'
+import {eventsService} from '@/core/async/events'
+import {timeout} from '@/core/async/timeout'
+import {clearSession} from '@/state/login-state'
+import {ensureRefreshedPasscodeToken} from './refresh-passcode'
+import {refreshPasscodeToken} from './refresh-passcode-token'
+
+const refreshPath = '/passcode/tokens/refreshed'
+const getRefreshes = async (person: TestPerson) => (await getRequests(person, refreshPath)).length
+const getExpiration = () =>
+  Number(store.getState().loginState.session?.passCodeTokensByRole?.[0]?.passCodeToken.expiration)
+
+const signInAnn = async () => {
+  const {ann, bo, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {worksIn: ['harbour']}, bo: {worksIn: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  const getIndividuals = () =>
+    getRequest<unknown>(
+      joinPath(baseUrl, 'organizations', harbour.uuid, 'individuals'),
+      null,
+      options,
+    )
+  return {ann, bo, harbour, getIndividuals}
+}
+
+beforeEach(forgetEverybody)
+
+test('calls with an expired token share one refresh and are sent again', async () => {
+  const {ann, getIndividuals} = await signInAnn()
+  await control('expire-tokens', {person: ann.id})
+  expect(await Promise.all([getIndividuals(), getIndividuals(), refreshPasscodeToken()])).toEqual([
+    [],
+    [],
+    expect.objectContaining({userUuid: ann.id}),
+  ])
+  expect(await getRefreshes(ann)).toBe(1)
+})
+
+test('a call is sent twice at most, also when the refresh fails', async () => {
+  const {ann, getIndividuals} = await signInAnn()
+  await control('expire-tokens', {person: ann.id})
+  await addFault({path: refreshPath, person: ann.id, status: 500})
+  const reason = await getIndividuals().catch(error => error)
+  expect(JSON.parse(String(reason))).toMatchObject({
+    apierror: {errorCode: 'INVALID_PASSCODE_TOKEN'},
+  })
+  expect(await getRequests(ann, 'individuals')).toHaveLength(2)
+})
+
+test('a refused call is not sent again in the name of the next person', async () => {
+  const {ann, bo, harbour, getIndividuals} = await signInAnn()
+  await control('expire-tokens', {person: ann.id})
+  await addFault({path: refreshPath, person: ann.id, delayMs: 80})
+  const call = getIndividuals().catch(error => error)
+  await vi.waitFor(async () => expect(await getRefreshes(ann)).toBe(1))
+  await forgetEverybody()
+  await signIn(bo, harbour)
+  expect(await call).toBeInstanceOf(Error)
+  expect(await getRequests(bo, 'individuals')).toEqual([])
+})
+
+test.each([
+  ['the login is over', 401, 'INVALID_OTP_TOKEN', ['OTP_TOKEN_EXPIRED']],
+  [
+    'the session is over',
+    401,
+    'INVALID_PASSCODE_REFRESH_TOKEN',
+    ['PASSCODE_REFRESH_TOKEN_EXPIRED'],
+  ],
+  ['the server is in trouble', 500, undefined, ['PASSCODE_REFRESH_TOKEN_EXPIRED']],
+])('a refresh that fails because %s is announced', async (_, status, errorCode, expected) => {
+  const {ann} = await signInAnn()
+  await addFault({path: refreshPath, person: ann.id, status, body: {errorCode}})
+  const emit = vi.spyOn(eventsService, 'emit')
+  await expect(refreshPasscodeToken()).rejects.toEqual({errorCode})
+  expect(emit.mock.calls.map(([event]) => event)).toEqual(expected)
+})
+
+test('the failed refresh of a session that is gone is no news', async () => {
+  const {ann} = await signInAnn()
+  await addFault({path: refreshPath, person: ann.id, status: 401, delayMs: 50})
+  const emit = vi.spyOn(eventsService, 'emit')
+  const refresh = refreshPasscodeToken()
+  store.dispatch(clearSession())
+  await expect(refresh).rejects.toThrow('Invariant violated')
+  expect(emit).not.toHaveBeenCalled()
+})
+
+/** The server's clock, as one person is told it. */
+const setTimeBeforeExpiration = ({id}: TestPerson, milliseconds: number) =>
+  addFault({
+    path: '/time',
+    person: id,
+    body: {time: new Date(getExpiration() - milliseconds).toISOString()},
+  })
+
+test.each([
+  ['refreshed once it has expired by the server’s clock', -1, 1],
+  ['left alone in its last minute', 60_000, 0],
+])('a token is %s', async (_, remaining, refreshes) => {
+  const {ann} = await signInAnn()
+  await setTimeBeforeExpiration(ann, remaining)
+  await ensureRefreshedPasscodeToken()
+  expect(await getRefreshes(ann)).toBe(refreshes)
+})
+
+test('the next refresh comes after four fifths of the token’s life', async () => {
+  const {ann} = await signInAnn()
+  const expiration = getExpiration()
+  await setTimeBeforeExpiration(ann, 250)
+  store.dispatch({type: 'UPDATE_SESSION', payload: {...store.getState().loginState.session}})
+  await timeout(150)
+  expect(await getRefreshes(ann)).toBe(0)
+  await vi.waitFor(() => expect(getExpiration()).toBeGreaterThan(expiration))
+})
+
+test('a token that lives for months is not refreshed again and again', async () => {
+  const {ann} = await signInAnn()
+  await setTimeBeforeExpiration(ann, 40 * 86_400_000)
+  store.dispatch({type: 'UPDATE_SESSION', payload: {...store.getState().loginState.session}})
+  await timeout(50)
+  expect(await getRefreshes(ann)).toBe(0)
+})

@@ -1,0 +1,119 @@
+import {OtpAuthToken, type Role, Token} from '@/api-clients/authentication'
+import {model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
+import {sha256} from '@/backend/analytics/sha256'
+import {createQueue} from '@/core/async/queue'
+import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
+import {logger} from '@/core/logger'
+
+/**
+ * What the device remembers of one phone number or e-mail address, so that its next login needs the PIN only. Whatever
+ * else a record holds is not stored: above all not the session's tokens by role, which open patients' data.
+ */
+const PersistedLoginState = model({
+  phoneNumberSnippet: optional(text),
+  otpToken: optional(OtpAuthToken),
+  roleType: optional(plain<Role>()),
+  session: optional(model({userUuid: text, passCodeRefreshToken: Token})),
+  organization: optional(model({uuid: optional(text)})),
+  userInfo: optional(
+    model({
+      firstName: optional(text),
+      lastName: optional(text),
+      firstNameAndLastName: optional(text),
+    }),
+  ),
+  latestRole: optional(plain<Role>()),
+})
+export type PersistedLoginState = ValueOf<typeof PersistedLoginState>
+
+/** Whatever touches the stored logins runs in here, one after another. */
+export const inTurn = createQueue()
+
+/** Names the current login. All tabs of a browser share it. */
+const pointer = createSecureStorageEntry<string>('DV_CURRENT_SESSION')
+
+const getCurrentId = async () => {
+  const id: unknown = await pointer.get()
+  return typeof id === 'string' && id ? id : undefined
+}
+
+// The login of this tab; null once it was closed. Another tab may have made another person's login current since.
+let ownId: string | null | undefined
+
+export const getOwnLoginId = () => ownId
+
+const makeCurrent = async (id: string) => {
+  await pointer.set(id)
+  ownId = id
+}
+
+const entryOf = (id: string) => createSecureStorageEntry<unknown>(`DV_SESSION_${id}`)
+
+const read = async (id: string) => {
+  const stored = await entryOf(id).get()
+  return stored && PersistedLoginState.read(stored)
+}
+
+/** A member without a value is removed. */
+const merge = async (id: string, members: PersistedLoginState) =>
+  entryOf(id).set(PersistedLoginState.write({...(await read(id)), ...members}))
+
+/** Without an address it reads the current login; with one, that login becomes current. */
+export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
+  inTurn(async () => {
+    if (!phoneNumberOrEmail) {
+      const currentId = await getCurrentId()
+      // Whoever has logged out here must not land in the login of another tab.
+      if (!currentId || ownId === null) throw new Error('Could find no valid current session')
+      ownId ??= currentId
+      return read(ownId)
+    }
+    const id = sha256(phoneNumberOrEmail)
+    const stored = await read(id)
+    if (!stored) throw new Error('Could find no valid session for this address')
+    await makeCurrent(id)
+    return stored
+  })
+
+/** Reads the login of an address without making it the current one. */
+export const findStoredLogin = (phoneNumberOrEmail: string) =>
+  inTurn(() => read(sha256(phoneNumberOrEmail)))
+
+export const openLogin = async (phoneNumberOrEmail: string, members: PersistedLoginState) => {
+  const id = sha256(phoneNumberOrEmail)
+  await makeCurrent(id)
+  await merge(id, members)
+}
+
+/** Leaves the storage alone when the current login isn't, or isn't any more, that of this tab. */
+export const updateLogin = async (members: PersistedLoginState) => {
+  if (ownId && ownId === (await getCurrentId())) return merge(ownId, members)
+  logger.error('Could not save persist login state data, no current session available')
+}
+
+export const removeStoredSession = async () => {
+  if (ownId) await merge(ownId, {session: undefined})
+}
+
+const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
+  const currentId = await getCurrentId()
+  const id = ownId === undefined ? currentId : ownId
+  ownId = null
+  if (!id) return
+  try {
+    await closeEntry(id)
+  } finally {
+    if (id === currentId) await pointer.remove()
+  }
+}
+
+export const deleteLogin = () => closeLogin(id => entryOf(id).remove())
+
+/** Keeps what proves the address, so that the next login goes straight to the PIN. */
+export const closeLoginKeepingAddress = () =>
+  closeLogin(async id => {
+    const stored = await read(id)
+    if (stored) {
+      await merge(id, {session: undefined, roleType: undefined, latestRole: stored.roleType})
+    }
+  })

@@ -1,0 +1,72 @@
+import {UserApi, type UserPatchPathEnum} from '@/api-clients/organizations'
+import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
+import {createClient} from '@/backend/http/create-client'
+import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
+import type {Dispatch} from '@/state/store/store-access'
+import {responseErrorMapper} from './authentication'
+import {saveUserInfo} from './session'
+
+const userApi = createClient(UserApi, '/organizations')
+
+export enum ErrorCodeEnum {
+  BAD_REQUEST,
+  EMAIL_ALREADY_IN_USE,
+  EMAIL_INVALID,
+  COULD_NOT_VALIDATE_EMAIL,
+}
+
+export class ErrorResponse extends Error {
+  constructor(
+    readonly description: string,
+    readonly errorCode: ErrorCodeEnum,
+  ) {
+    super(description)
+  }
+}
+
+export const getUser = (uuid: string) => userApi.getUser({uuid}).catch(responseErrorMapper)
+
+const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string}) => {
+  const patches = Object.entries(values).map(([path, value]) => ({
+    op: 'replace' as const,
+    path: path as UserPatchPathEnum,
+    value,
+  }))
+  return userApi.patchUser({uuid, userPatches: {patches}}).catch(responseErrorMapper)
+}
+
+export const setName = (uuid: string, firstName: string, lastName: string) =>
+  patchUser(uuid, {firstName, lastName})
+
+const word = '[^<>()[\\].,;:\\s@"]'
+const emailAddress = new RegExp(`^(${word}+(\\.${word}+)*|".+")@(${word}+\\.)+${word}{2,}$`)
+
+export const setEmail = async (email: string, uuid: string) => {
+  if (!emailAddress.test(email)) throw new ErrorResponse('Error', ErrorCodeEnum.EMAIL_INVALID)
+  return patchUser(uuid, {email: email.toLowerCase()})
+}
+
+export const setNameAndEmail = (uuid: string, firstName: string, lastName: string, email: string) =>
+  patchUser(uuid, {firstName, lastName, email})
+
+export const setUserTimeZone = (uuid: string, timeZone: string) => patchUser(uuid, {timeZone})
+
+export const setOnboardingState = (uuid: string, onboardingState: string) =>
+  patchUser(uuid, {onboardingState})
+
+export const deactivateLoggedInUser = () =>
+  userApi.deactivateUser({dvUuid: ''}).catch(responseErrorMapper)
+
+/** Loads the signed-in user's record into the store and the stored login. */
+export const fetchUserInfo = async (uuid: string) =>
+  saveUserInfo(await withLoggedInStateInvariant(getUser(uuid)))
+
+export const updateTimeZone = async (
+  dispatch: Dispatch,
+  uuid: string,
+  organizationId: string | undefined,
+  timeZone: string,
+) => {
+  await saveUserInfo(await withLoggedInStateInvariant(setUserTimeZone(uuid, timeZone)))
+  if (organizationId) await fetchAndUpdateOrganization(dispatch, organizationId)
+}

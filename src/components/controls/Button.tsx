@@ -1,0 +1,120 @@
+import type {ComponentType} from 'react'
+import {Pressable, StyleSheet, View} from 'react-native'
+import {Spinner} from '@/components/loading/Spinner'
+import {SensitiveText} from '@/components/SensitiveText'
+import {DarkBlue, DravonelWhite, Grey} from '@/core/theme/colors'
+import {
+  sizes,
+  ButtonStyleSheet as styles,
+  useContainerStyles,
+  useLabelStyles,
+} from './ButtonStyleSheet'
+
+export interface ButtonProps {
+  text: string
+  onPress: () => void
+  disabled?: boolean
+  buttonStyle?: keyof ReturnType<typeof useContainerStyles>
+  size?: keyof typeof sizes
+  withRightArrow?: boolean
+  /** As wide as its parent. */
+  wideButton?: boolean
+  loading?: boolean
+}
+
+export function Button({
+  text,
+  onPress,
+  disabled = false,
+  buttonStyle,
+  size,
+  withRightArrow = false,
+  wideButton = false,
+  loading = false,
+}: ButtonProps) {
+  const containers = useContainerStyles()
+  const labels = useLabelStyles()
+  const color = buttonStyle ? labels[buttonStyle].color : DravonelWhite
+
+  return (
+    <Pressable
+      role="button"
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={onPress}
+      style={({hovered, pressed}) => [
+        styles.base,
+        wideButton && styles.wide,
+        buttonStyle && containers[buttonStyle],
+        size && sizes[size],
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      <SensitiveText
+        style={[
+          styles.label,
+          {color},
+          size === 'xsmall' && styles.smallLabel,
+          loading && styles.hiddenLabel,
+        ]}
+      >
+        {text}
+      </SensitiveText>
+      {withRightArrow && (
+        // A letter, because the start screen has buttons but no need for the icon library.
+        <SensitiveText aria-hidden style={[styles.label, {color}]}>
+          →
+        </SensitiveText>
+      )}
+      {loading && (
+        <View style={styles.spinner}>
+          <Spinner size="small" color={color === DravonelWhite ? Grey : color} />
+        </View>
+      )}
+    </Pressable>
+  )
+}
+
+interface IconButtonProps {
+  icon: ComponentType
+  /** What a press does, for screen readers. */
+  label?: string
+  /** Puts an icon in the middle whose drawing isn't. */
+  horizontalCenteringAdjustment?: number
+  onPress: () => void
+}
+
+export const IconButton = ({
+  icon: Icon,
+  label,
+  horizontalCenteringAdjustment = 0,
+  onPress,
+}: IconButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({hovered, pressed}) => [
+      IconButtonStyle.circle,
+      hovered && styles.hovered,
+      pressed && styles.pressed,
+    ]}
+  >
+    <View style={{marginRight: horizontalCenteringAdjustment}}>
+      <Icon />
+    </View>
+  </Pressable>
+)
+
+const IconButtonStyle = StyleSheet.create({
+  circle: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: DarkBlue,
+  },
+})

@@ -1,0 +1,48 @@
+import X from 'lucide-react-native/icons/x'
+import {Pressable, StyleSheet, View} from 'react-native'
+
+import {isIphoneWithNotch} from '@/core/device/platform'
+import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+
+const reach = {top: 20, bottom: 50, left: 50, right: 20}
+
+/** Closes what fills the whole window, on any ground. */
+export function CornerClose({onPress}: {onPress: () => void}) {
+  const translate = useTranslate()
+  return (
+    <Pressable
+      role="button"
+      aria-label={translate('GENERIC_CLOSE')}
+      hitSlop={reach}
+      onPress={onPress}
+      style={({hovered, pressed}) => [styles.button, (hovered || pressed) && styles.touched]}
+    >
+      {/* The browser knows no `hitSlop`. */}
+      <View style={styles.reach} />
+      <X size={24} strokeWidth={1.9} color={DravonelWhite} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    top: isIphoneWithNotch() ? 50 : 20,
+    right: 20,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: BlackOpacity50,
+  },
+  touched: {backgroundColor: '#000'},
+  reach: {
+    position: 'absolute',
+    top: -reach.top,
+    bottom: -reach.bottom,
+    left: -reach.left,
+    right: -reach.right,
+  },
+})

@@ -1,0 +1,76 @@
+import {Picker} from '@react-native-picker/picker'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {fieldSemantics} from '@/components/form-view/field-semantics'
+import {InputStyle} from '@/components/form-view/InputStyle'
+import {Black, LightGrey2, SilverGrey, Transparent} from '@/core/theme/colors'
+import type {SelectPickerProps} from './select-picker-props'
+
+/** The browser's own select, which phones and keyboards know how to open. */
+export function SelectPicker<Value extends string | number>({
+  items,
+  placeholder,
+  value,
+  onValueChange,
+  icon,
+  color = Black,
+  lineColor = LightGrey2,
+  label,
+  error,
+  notesId,
+}: SelectPickerProps<Value>) {
+  const [isFocused, setFocused] = useState(false)
+  const choices = [placeholder, ...items]
+  const chosen = items.find(item => item.value === value) ?? placeholder
+
+  return (
+    <View>
+      <Picker<Value>
+        {...fieldSemantics({label: label || placeholder.label, error, notesId})}
+        selectedValue={chosen.value}
+        onValueChange={(_, index) => {
+          const choice = choices[index]
+          if (choice) onValueChange?.(choice.value)
+        }}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[
+          InputStyle.line,
+          InputStyle.text,
+          styles.select,
+          {color: chosen === placeholder ? SilverGrey : color, borderBottomColor: lineColor},
+          isFocused && InputStyle.focused,
+          !!error && InputStyle.wrong,
+        ]}
+      >
+        {choices.map(choice => (
+          <Picker.Item key={choice.value} label={choice.label} value={choice.value} color={Black} />
+        ))}
+      </Picker>
+      {icon && <View style={styles.icon}>{icon}</View>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  select: {
+    width: '100%',
+    appearance: 'none',
+    cursor: 'pointer',
+    paddingHorizontal: 0,
+    paddingRight: 28,
+    borderTopWidth: 0,
+    borderLeftWidth: 0,
+    borderRightWidth: 0,
+    borderRadius: 0,
+    backgroundColor: Transparent,
+  },
+  icon: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,86 @@
+import {Pressable, View} from 'react-native'
+import {getHeaderText} from '@/components/contact-item/contact-search'
+import {SensitiveText} from '@/components/SensitiveText'
+import {BrownGrey2} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import type {Translate} from '@/core/translate'
+
+interface Props {
+  translate: Translate
+  filteredCount: number
+  totalCount: number
+  /** Of those shown. */
+  selectedCount: number
+  headerSubtitles: {all: string; filtered: string}
+  selectAll: () => void
+  unselectAll: () => void
+  disableSelectAll?: boolean
+  disableUnselectAll?: boolean
+}
+
+/** How many people a picker shows, and a way to choose or drop them all. */
+export function SelectableListHeader({
+  selectAll,
+  unselectAll,
+  disableSelectAll = false,
+  disableUnselectAll = false,
+  selectedCount,
+  ...counts
+}: Props) {
+  const styles = useStyles()
+  const {translate, filteredCount} = counts
+  if (filteredCount === 0) return null
+
+  const areAllSelected = selectedCount === filteredCount
+  const offersSelect = !disableSelectAll && !areAllSelected
+  const offersUnselect =
+    !disableUnselectAll && (disableSelectAll ? selectedCount > 1 : areAllSelected)
+
+  return (
+    <View style={styles.header}>
+      <SensitiveText style={styles.count}>{getHeaderText(counts)}</SensitiveText>
+      {(offersSelect || offersUnselect) && (
+        <Pressable
+          role="button"
+          onPress={offersSelect ? selectAll : unselectAll}
+          style={({hovered, pressed}) => [styles.action, (hovered || pressed) && styles.touched]}
+        >
+          <SensitiveText numberOfLines={1} style={styles.actionName}>
+            {translate(
+              offersSelect
+                ? 'BROADCAST_BUTTON_TITLE_SELECT_ALL'
+                : 'BROADCAST_BUTTON_TITLE_DESELECT_ALL',
+            )}
+          </SensitiveText>
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: SideMargin,
+  },
+  count: {
+    flex: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: BrownGrey2,
+  },
+  action: {minHeight: 44, justifyContent: 'center'},
+  touched: {opacity: 0.7},
+  actionName: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 15,
+    lineHeight: 20,
+    color: readableOnWhite(theme.PrimaryColor),
+  },
+}))

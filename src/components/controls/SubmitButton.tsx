@@ -1,0 +1,69 @@
+import {Pressable} from 'react-native'
+import {SensitiveText} from '@/components/SensitiveText'
+import {isIOS, isIphoneWithNotch} from '@/core/device/platform'
+import {DravonelBlack, Grey} from '@/core/theme/colors'
+import {textOn} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {ButtonStyleSheet} from './ButtonStyleSheet'
+
+interface Props {
+  title: string
+  onSubmit: () => void
+  disabled?: boolean
+  align?: 'center' | 'right'
+  /** For the ground of one's own messages. */
+  light?: boolean
+  inMarkdown?: boolean
+}
+
+/** The next step of a form. */
+export function SubmitButton({title, onSubmit, disabled = false, align, light, inMarkdown}: Props) {
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onSubmit}
+      style={({hovered, pressed}) => [
+        styles.button,
+        light && styles.light,
+        inMarkdown && styles.inMarkdown,
+        hovered && ButtonStyleSheet.hovered,
+        pressed && ButtonStyleSheet.pressed,
+        disabled && ButtonStyleSheet.disabled,
+        align === 'center' && styles.centered,
+      ]}
+    >
+      <SensitiveText style={[ButtonStyleSheet.label, styles.title, light && styles.lightTitle]}>
+        {title}
+      </SensitiveText>
+    </Pressable>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  button: {
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginTop: 16,
+    marginBottom: isIphoneWithNotch() ? 40 : 16,
+    marginHorizontal: SideMargin,
+    paddingHorizontal: 28,
+    paddingVertical: 4,
+    borderRadius: 10,
+    borderWidth: 1,
+    borderColor: theme.PrimaryColor,
+    backgroundColor: theme.PrimaryColor,
+    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+    transitionProperty: 'opacity',
+    transitionDuration: '120ms',
+  },
+  title: {color: textOn(theme.PrimaryColor)},
+  light: {backgroundColor: Grey, borderColor: Grey},
+  lightTitle: {color: DravonelBlack},
+  inMarkdown: {marginHorizontal: 0, ...(isIOS && {marginTop: 0, marginBottom: 0})},
+  centered: {alignSelf: 'center'},
+}))

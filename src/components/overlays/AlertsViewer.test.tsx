@@ -1,0 +1,75 @@
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {Provider} from 'react-redux'
+
+import {noOps} from '@/core/async/do-nothing'
+import {configureI18n} from '@/core/translate'
+import {type Alert, hideAlertsViewer, showAlertsViewer} from '@/state/alerts-viewer'
+import {configureStore} from '@/state/store/store'
+import {AlertsViewer} from './AlertsViewer'
+
+const store = configureStore()
+const isRaised = () => Boolean(store.getState().alertsViewer.title)
+const button = (name: string) => screen.getByRole('button', {name})
+const pressEscape = () => fireEvent.keyUp(document, {key: 'Escape'})
+
+const show = (alert: Partial<Alert>) => {
+  render(
+    <Provider store={store}>
+      <input aria-label="behind" />
+      <AlertsViewer />
+    </Provider>,
+  )
+  screen.getByLabelText('behind').focus()
+  act(() => {
+    store.dispatch(showAlertsViewer({title: 'Delete?', buttons: [{text: 'No'}], ...alert}))
+  })
+}
+
+beforeAll(() => {
+  configureI18n('/no-texts/{lng}', noOps)
+})
+afterEach(() => {
+  act(() => store.dispatch(hideAlertsViewer()))
+})
+
+test('a button closes the alert and then acts', () => {
+  const onPress = vi.fn(() => expect(isRaised()).toBe(false))
+  const onDismiss = vi.fn()
+  show({
+    buttons: [
+      {text: 'No', style: 'cancel'},
+      {text: 'Delete', onPress},
+    ],
+    options: {cancelable: true, onDismiss},
+  })
+  fireEvent.click(button('Delete'))
+  expect(onPress).toHaveBeenCalledOnce()
+  expect(onDismiss).not.toHaveBeenCalled()
+})
+
+test('Escape leaves an alert only where it may be left without an answer', () => {
+  const onDismiss = vi.fn()
+  show({options: {cancelable: false, onDismiss}})
+  pressEscape()
+  expect(isRaised()).toBe(true)
+
+  act(() => {
+    store.dispatch(
+      showAlertsViewer({buttons: [{text: 'No'}], options: {cancelable: true, onDismiss}}),
+    )
+  })
+  pressEscape()
+  expect(isRaised()).toBe(false)
+  expect(onDismiss).toHaveBeenCalledOnce()
+})
+
+test('the focus goes into the alert, stays there, and comes back', async () => {
+  show({})
+  expect(document.activeElement).toBe(button('No'))
+  act(() => screen.getByLabelText('behind').focus())
+  expect(document.activeElement).toBe(button('No'))
+
+  fireEvent.click(button('No'))
+  await waitFor(() => expect(screen.queryByText('Delete?')).toBeNull())
+  expect(document.activeElement).toBe(screen.getByLabelText('behind'))
+})

@@ -1,0 +1,92 @@
+import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {Animated, Easing, Modal, StyleSheet, useWindowDimensions, type View} from 'react-native'
+import {useFreeFocus} from '@/components/controls/useFreeFocus'
+import {isNative} from '@/core/device/platform'
+import {isMotionReduced} from '@/core/device/reduced-motion'
+import {useBackToClose} from './useBackToClose'
+
+interface Props {
+  visible: boolean
+  /** Colour of the ground that dims the app. */
+  ground: string
+  /** What the layer is for, in words for screen readers. */
+  label?: string
+  /** Escape, or the phone's or the browser's back button. */
+  onRequestClose: () => void
+  /** Called once the layer has slid out. */
+  onHidden?: () => void
+  children: ReactNode
+}
+
+const arriving = Easing.bezier(0.2, 0, 0, 1)
+const leaving = Easing.bezier(0.4, 0, 1, 1)
+
+/** A layer over the whole app. It slides in from below, keeps the focus inside, and gives it back when it is gone. */
+export function Overlay({visible, ground, label, onRequestClose, onHidden, children}: Props) {
+  const {height} = useWindowDimensions()
+  const [isShown, setShown] = useState(visible)
+  if (visible && !isShown) setShown(true)
+  const [progress] = useState(() => new Animated.Value(0))
+  const whenHidden = useRef(onHidden)
+  whenHidden.current = onHidden
+  useBackToClose(visible, onRequestClose)
+  const content = useRef<View>(null)
+  useFreeFocus(content, !visible)
+
+  useEffect(() => {
+    if (!isShown) return
+    const duration = isMotionReduced() ? 120 : visible ? 300 : 200
+    const animation = Animated.timing(progress, {
+      toValue: visible ? 1 : 0,
+      duration,
+      easing: visible ? arriving : leaving,
+      useNativeDriver: isNative,
+    })
+    animation.start(({finished}) => {
+      if (!finished || visible) return
+      setShown(false)
+      whenHidden.current?.()
+    })
+    return () => animation.stop()
+  }, [visible, isShown, progress])
+
+  if (!isShown) return null
+  return (
+    <Modal
+      visible
+      transparent
+      statusBarTranslucent
+      animationType="none"
+      aria-label={label}
+      onRequestClose={onRequestClose}
+    >
+      <Animated.View
+        style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
+      />
+      <Animated.View
+        ref={content}
+        // A second press must not act on what is leaving.
+        pointerEvents={visible ? 'auto' : 'none'}
+        style={[
+          styles.content,
+          isMotionReduced()
+            ? {opacity: progress}
+            : {
+                transform: [
+                  {
+                    translateY: progress.interpolate({
+                      inputRange: [0, 1],
+                      outputRange: [height, 0],
+                    }),
+                  },
+                ],
+              },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({content: {flex: 1}})

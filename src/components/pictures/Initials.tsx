@@ -1,0 +1,26 @@
+import {StyleSheet, View} from 'react-native'
+import {SensitiveText} from '@/components/SensitiveText'
+import {BlueGrey, DravonelWhite} from '@/core/theme/colors'
+
+/** Stands for a person's picture; the name stands beside it. */
+export const Initials = ({text, large = false}: {text: string; large?: boolean}) => (
+  <View style={[styles.circle, large && styles.largeCircle]} aria-hidden>
+    <SensitiveText style={[styles.text, large && styles.largeText]} maxFontSizeMultiplier={1}>
+      {text}
+    </SensitiveText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: BlueGrey,
+  },
+  largeCircle: {width: 60, height: 60, borderRadius: 30},
+  text: {fontFamily: 'opensans-semibold', fontSize: 18, lineHeight: 24, color: DravonelWhite},
+  largeText: {fontSize: 26, lineHeight: 34},
+})

@@ -1,0 +1,35 @@
+import {type DependencyList, useEffect, useState} from 'react'
+import {AppState} from 'react-native'
+
+import {logger} from '@/core/logger'
+
+const runGuarded = (handler: () => void) => {
+  try {
+    handler()
+  } catch (error) {
+    logger.info(`useInterval handler threw error: "${error}"`)
+  }
+}
+
+/** Calls the handler every interval while the app is in the foreground, and at once whenever it starts anew. */
+export const useInterval = (
+  handler: () => void,
+  interval: number,
+  inputs: DependencyList = [],
+  runAtOnce = true,
+) => {
+  const [appState, setAppState] = useState(AppState.currentState)
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', setAppState)
+    return () => subscription.remove()
+  }, [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler alone must not restart the count
+  useEffect(() => {
+    if (appState !== 'active') return
+    if (runAtOnce) runGuarded(handler)
+    const timer = setInterval(handler, interval)
+    return () => clearInterval(timer)
+  }, [interval, appState, ...inputs])
+}

@@ -1,8 +1,0 @@
-import {DATE_FORMAT_YMD, formatDate, isToday, isYesterday} from './dates'
-import type {Translate} from './translate'
-
-/** The day as one says it, or the date. */
-export const dateToTitle = (date: Date | string, translate: Translate) => {
-  if (isToday(date)) return translate('GENERIC_TODAY')
-  return isYesterday(date) ? translate('GENERIC_YESTERDAY') : formatDate(date, DATE_FORMAT_YMD)
-}

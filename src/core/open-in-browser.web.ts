@@ -1,8 +1,0 @@
-import {assertOpenable, isWebPage} from './openable-link'
-
-export const openInBrowser = async (link: string) => {
-  assertOpenable(link)
-  // The mail app and the phone open beside the page: a tab of their own would stay behind, empty.
-  const target = isWebPage(link) ? '_blank' : '_self'
-  window.open(link, target, 'noopener,noreferrer')
-}

@@ -1,0 +1,99 @@
+import {logger} from '@/core/logger'
+
+type EnvironmentName = 'production' | 'staging' | 'development'
+
+// In the browser the local backend also serves the app. A phone needs the address of the computer it runs on.
+const localBackend =
+  process.env.EXPO_PUBLIC_LOCAL_BACKEND || globalThis.location?.origin || 'http://localhost:8080'
+
+const recaptcha = 'Bn5rKd2WyHt8MqVx3JpLc6ZsFg9RuTe1NaXo7YwE'
+const testVideoRecaptcha = 'Jm3tWq8RyEv5PkLz2HcNa7UbGs9DfXo4TiMh6QeC'
+
+// The project of the push service, with the public half of the key that signs messages to browsers.
+const pushProject = {
+  apiKey: 'Ex4mPl3-ApiKey-Lb7RtYw2QnMz9Kd5VsHc8JfGu',
+  projectId: 'zuvo-example',
+  messagingSenderId: '100000000000',
+  appId: '1:100000000000:web:0000000000000000000000',
+  vapidKey:
+    'BExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleEx',
+}
+
+/** Every address and key of a server. A deployment fills in its own in place of the `.example` ones. */
+const environments = {
+  production: {
+    api: 'https://api.zuvo.example',
+    chatGroups: 'https://chat-groups.zuvo.example',
+    onboarding: 'https://onboarding.zuvo.example',
+    translations: 'https://texts.zuvo.example/mobile-client/translations/{lng}.json',
+    pdf: 'https://pdf.zuvo.example',
+    meetingHostname: 'meet.zuvo.example',
+    digitalClinicHostUrl: 'https://clinic.zuvo.example',
+    strapiApi: 'https://content.zuvo.example',
+    vonageKey: '39170526',
+    videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
+    recaptchaSiteKey: recaptcha,
+    botCheck: 'recaptcha' as const,
+    pushProject,
+  },
+  staging: {
+    api: 'https://api.staging.zuvo.example',
+    chatGroups: 'https://chat-groups.staging.zuvo.example',
+    onboarding: 'https://onboarding.staging.zuvo.example',
+    translations: 'https://texts.zuvo.example/mobile-client/translations/develop/{lng}.json',
+    pdf: 'https://pdf.staging.zuvo.example',
+    meetingHostname: 'meet.staging.zuvo.example',
+    digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
+    strapiApi: 'https://content.staging.zuvo.example',
+    vonageKey: '52913730',
+    videoRecaptchaSiteKey: testVideoRecaptcha,
+    recaptchaSiteKey: recaptcha,
+    botCheck: 'recaptcha' as const,
+    pushProject,
+  },
+  development: {
+    api: localBackend,
+    chatGroups: localBackend,
+    onboarding: localBackend,
+    translations: `${localBackend}/mobile-client/translations/develop/{lng}.json`,
+    pdf: localBackend,
+    meetingHostname: new URL(localBackend).host,
+    digitalClinicHostUrl: `${localBackend}/clinic`,
+    strapiApi: `${localBackend}/content`,
+    vonageKey: '61394207',
+    videoRecaptchaSiteKey: testVideoRecaptcha,
+    recaptchaSiteKey: recaptcha,
+    botCheck: 'none' as const,
+    // The local backend sends its messages itself.
+    pushProject: undefined,
+  },
+}
+type Column = keyof typeof environments.production
+
+/** Fixed when the app is built (see metro.config.js). */
+const environment = (process.env.EXPO_PUBLIC_ZUVO_ENV || 'production') as EnvironmentName
+
+export const getEnvironment = () => environment
+
+const column =
+  <Name extends Column>(name: Name) =>
+  (environment: EnvironmentName = getEnvironment()) =>
+    environments[environment][name]
+
+export const apiEndpoint = column('api')
+export const chatGroupsEndpoint = column('chatGroups')
+export const onboardingEndpoint = column('onboarding')
+export const translationsEndpoint = column('translations')
+export const pdfEndpoint = column('pdf')
+export const meetingHostname = column('meetingHostname')
+export const digitalClinicHostUrl = column('digitalClinicHostUrl')
+export const strapiApi = column('strapiApi')
+export const vonageKey = column('vonageKey')
+export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
+export const recaptchaSiteKey = column('recaptchaSiteKey')
+export const botCheck = column('botCheck')
+export const getPushProject = column('pushProject')
+
+export const disableTracking = process.env.EXPO_PUBLIC_DISABLE_TRACKING === 'true'
+
+logger.info(`Endpoints for ${getEnvironment()} loaded`)

@@ -1,0 +1,45 @@
+import {formerDomain, linkHosts} from '@/core/settings/product-settings'
+
+// Links to posts of a workspace's library, as people write and share them.
+
+const [webAppHost = ''] = linkHosts
+const libraryAddress = `https://${webAppHost}/library/`
+const toPattern = (text: string) => text.replaceAll('.', '\\.')
+const articleAddress = `${toPattern(libraryAddress)}([\\w-]+)`
+const articleLink = new RegExp(
+  `^(?:${toPattern(libraryAddress)}|https?://[^./]+\\.${toPattern(formerDomain)}/library/)([^/?#]+)$`,
+  'i',
+)
+
+export const linkFromArticleId = (id: string) => libraryAddress + id
+
+/** The post that a link leads to. */
+export const articleIdFromLink = (link: string) => articleLink.exec(link)?.[1]
+
+/** The whole text is one markdown link to a post. */
+export const onlyContainsSingleLink = (text = '') =>
+  new RegExp(`^\\[[^\\]]*\\]\\(${articleAddress}\\)$`, 'i').test(text)
+
+/** The post that the text links to, unless it links to several. */
+export const textToArticleId = (text = '') => {
+  const [link, ...others] = text.matchAll(new RegExp(articleAddress, 'gi'))
+  return (!others.length && link?.[1]) || ''
+}
+
+/** Makes links of the web addresses in a text. Those to known posts get the post's title. */
+export const webAndArticleLinksToMarkdown = (
+  text: string,
+  articles: {id: string; title: string}[] = [],
+) =>
+  text
+    .replace(
+      /(^|\s)(https:\/\/[^/\s]+\/library\/([\w-]+))/gi,
+      (unchanged, before: string, link: string, articleId: string) => {
+        const article = articles.find(({id}) => id === articleId)
+        return article ? `${before}[${article.title || 'Read here'}](${link})` : unchanged
+      },
+    )
+    .replace(
+      /(^|\s)((?:\w+:)?\/\/)([^.\s]+\.\S{2,})/g,
+      (_, before: string, scheme: string, rest: string) => `${before}[${rest}](${scheme}${rest})`,
+    )

@@ -1,0 +1,29 @@
+import type {Translate} from '@/core/translate'
+
+type Name = string | null | undefined
+
+const initial = (name: Name) => [...(name ?? '')][0]?.toUpperCase() ?? ''
+
+export const nameToInitials = (firstName: Name, lastName: Name) =>
+  initial(firstName) + initial(lastName) || 'N.A.'
+
+/** "anna-maria VON berg" is "Anna-maria Von Berg". */
+export const nameToTitleCase = (firstName: Name, lastName: Name) =>
+  `${firstName ?? ''} ${lastName ?? ''}`
+    .split(' ')
+    .map(([first = '', ...rest]) => first.toUpperCase() + rest.join('').toLowerCase())
+    .join(' ')
+
+interface NamedPerson {
+  firstName?: Name
+  lastName?: Name
+  translate: Translate
+}
+
+/** What lists and headers call a person. */
+export const getContactName = ({firstName, lastName, translate}: NamedPerson) => {
+  const fullName = nameToTitleCase(firstName, lastName).trim()
+  return fullName
+    ? {initials: nameToInitials(firstName, lastName), fullName}
+    : {initials: '?', fullName: translate('CONTACT_LIST_UNNAMED')}
+}

@@ -1,0 +1,55 @@
+import {useCallback, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import type {UserDto} from '@/api-clients/organizations'
+import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
+import {saveUserInfo} from '@/backend/session/session'
+import {assertNonNull} from '@/core/assert'
+import {PARAMETER_OUTSIDE_ONBOARDING_FLOW} from '@/core/settings/constants'
+import {useTranslate} from '@/core/translate'
+import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {selectRoleIndependentUserUuid} from '@/state/login-state'
+
+export type AccountStepProps = ScreenProps<{[PARAMETER_OUTSIDE_ONBOARDING_FLOW]?: boolean}>
+
+/** A step of the login that the More tab opens as well, to change what was once given. */
+export const useAccountStep = ({navigation, route}: AccountStepProps) => {
+  const translate = useTranslate()
+  const userUuid = useSelector(selectRoleIndependentUserUuid)
+  const [isLoading, setLoading] = useState(false)
+  const [errorKey, setErrorKey] = useState('')
+
+  const isInLogin = !route.params?.[PARAMETER_OUTSIDE_ONBOARDING_FLOW]
+  const returnToMore = useCallback(() => safelyGoBack(navigation), [navigation])
+  const {advance, goBack} = useLoginNavigate(
+    route.name,
+    navigation,
+    isInLogin ? undefined : returnToMore,
+  )
+
+  const save = async (
+    change: (userUuid: string) => Promise<UserDto>,
+    toErrorKey: (error: unknown) => string,
+  ) => {
+    setErrorKey('')
+    setLoading(true)
+    try {
+      await saveUserInfo(await withLoggedInStateInvariant(change(assertNonNull(userUuid))))
+      await (isInLogin ? advance() : goBack())
+    } catch (error) {
+      setErrorKey(toErrorKey(error))
+    }
+    setLoading(false)
+  }
+
+  return {
+    isLoading,
+    errorKey,
+    save,
+    onLeave: goBack,
+    leaveText: translate(isInLogin ? 'GENERIC_LOGOUT' : 'GENERIC_CANCEL'),
+    submitText: translate(isInLogin ? 'GENERIC_NEXT' : 'GENERIC_DONE'),
+  }
+}

@@ -1,0 +1,63 @@
+import {useState} from 'react'
+import {useDispatch} from 'react-redux'
+
+import type {Role} from '@/api-clients/authentication'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {saveRoleAndOrganization} from '@/backend/session/session'
+import {assertNonNull} from '@/core/assert'
+import {logger} from '@/core/logger'
+import {redirectToBookingIfNecessary} from '@/login/flow/booking'
+import {startOver, toReason} from '@/login/flow/end-login'
+import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
+import {LOGIN_SELECT_ROLE} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {hardLogout, selectLoginState} from '@/state/login-state'
+import {currentState, type Dispatch} from '@/state/store/store-access'
+
+export const useSelectRole = ({navigation}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const loginNavigate = useLoginNavigate(LOGIN_SELECT_ROLE, navigation)
+  const [selectedRole, setSelectedRole] = useState<Role>()
+  const [isLoading, setLoading] = useState(false)
+  const [hasError, setError] = useState(false)
+
+  const enter = async (role: Role) => {
+    const {session, organization} = selectLoginState(currentState())
+    const token = session?.passCodeTokensByRole?.find(entry => entry.role === role)
+    const organizations = token?.organizations ?? []
+    const current = organizations.find(({uuid}) => uuid === organization?.uuid) ?? organizations[0]
+    if (current) {
+      await saveRoleAndOrganization(role, current)
+      await loginNavigate.advance()
+      return
+    }
+    logger.warn('There are no workspaces to choose.')
+    dispatch(hardLogout())
+    startOver({dispatch, loginNavigate})
+  }
+
+  const onSubmit = async () => {
+    const role = assertNonNull(selectedRole)
+    setLoading(true)
+    setError(false)
+    // The page is leaving for another web app.
+    if (
+      role === 'ORGANIZATION_REPRESENTATIVE' &&
+      redirectToBookingIfNecessary(selectLoginState(currentState()))
+    ) {
+      return
+    }
+    setSelectedRole(undefined)
+    try {
+      await enter(role)
+    } catch (error) {
+      logger.warn(`Could not enter in the chosen role: ${toReason(error)}`)
+      setError(!isViolatedInvariantError(error))
+    } finally {
+      setLoading(false)
+    }
+  }
+
+  const onSelect = setSelectedRole
+  return {selectedRole, isLoading, hasError, onSelect, onSubmit, onBack: loginNavigate.goBack}
+}

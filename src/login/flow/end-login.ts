@@ -1,0 +1,82 @@
+import type {ErrorResponse} from '@/api-clients/authentication'
+import {logout} from '@/backend/session/logout'
+import {eventsService} from '@/core/async/events'
+import {timeout} from '@/core/async/timeout'
+import {
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
+} from '@/core/settings/system-message-keys'
+import type {NavigateOnly} from '@/navigation/types'
+import {hardLogout} from '@/state/login-state'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import type {LoginContext} from './context'
+import type {LoginNavigate} from './useLoginNavigate'
+
+interface Step extends Omit<LoginContext, 'loginState'> {
+  loginNavigate: LoginNavigate
+}
+
+/** Tells on the next screen what went wrong. */
+export const showNext = async (
+  dispatch: Dispatch,
+  messageKey = SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+) => {
+  // Screens take the messages of their banners along when they have slid away.
+  await timeout(600)
+  dispatch(showSystemMessage(messageKey))
+}
+
+/** Logs out, and tells why on the start screen. */
+export const logoutWithMessage = (
+  {dispatch, navigation}: Omit<Step, 'loginNavigate'>,
+  messageKey?: string,
+  hardLogout = false,
+) => {
+  logout({dispatch, navigation, hardLogout})
+  eventsService.once('SESSION_CLOSED', () => showNext(dispatch, messageKey))
+}
+
+/** Given to what moves on only when it logs out, as when a profile can't be loaded: the start screen then says so. */
+export const leavingWithMessage = ({
+  dispatch,
+  navigation,
+}: {
+  dispatch: Dispatch
+  navigation: NavigateOnly
+}): NavigateOnly => ({
+  navigate(route) {
+    navigation.navigate(route)
+    showNext(dispatch)
+  },
+})
+
+/** Lets the person type the address again. */
+export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) => {
+  loginNavigate.goToStart()
+  showNext(dispatch)
+}
+
+const messages: Partial<Record<ErrorResponse['errorCode'], string>> = {
+  USER_NOT_PART_OF_ANY_ORGANIZATION: SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
+  USER_NOT_PART_OF_ANY_ACTIVE_ORGANIZATION:
+    SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
+}
+
+/** For the log: the server's code where there is one. */
+export const toReason = (error: unknown) => (error as Partial<ErrorResponse>)?.errorCode ?? error
+
+/** Leaves the step when the server's reason ends the whole login. Answers whether it does. */
+export const endLoginIfOver = (error: unknown, step: Step) => {
+  const {errorCode} = (error ?? {}) as Partial<ErrorResponse>
+  const messageKey = errorCode && messages[errorCode]
+  if (messageKey) {
+    logoutWithMessage(step, messageKey)
+    return true
+  }
+  if (errorCode !== 'INVALID_OTP_TOKEN') return false
+  step.dispatch(hardLogout())
+  startOver(step)
+  return true
+}

@@ -1,0 +1,125 @@
+import type {Role} from '@/api-clients/authentication'
+import {trackDeepLinking, trackLoginRepresentative} from '@/backend/analytics/trackers'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {getMyMeetings} from '@/backend/meetings/meetings'
+import {messagingService} from '@/backend/push'
+import {getLocalSetting, updateUserLocalSetting} from '@/backend/session/local-settings'
+import {saveOrganization} from '@/backend/session/session'
+import {setOnboardingState} from '@/backend/session/users'
+import {
+  initializeIndividualAppState,
+  initializeRepresentativeAppState,
+} from '@/backend/workspace/initialize-app-state'
+import {assertNonNull} from '@/core/assert'
+import {ignoreError} from '@/core/async/do-nothing'
+import {logger} from '@/core/logger'
+import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
+import {resetNavigationToHome} from '@/navigation/navigation'
+import {
+  INDIVIDUALS_MEETING_CONFIRMATION,
+  REPRESENTATIVE_MEETINGS,
+  REPRESENTATIVES_SET_WORKSPACE_NAME,
+} from '@/navigation/route-names'
+import {selectDeepLink} from '@/state/deep-linking'
+import {type LoginState, selectRoleIndependentUserUuid, selectUserInfo} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import {sessionHolder} from '@/state/store/session-holder'
+import {currentState} from '@/state/store/store-access'
+import type {LoginContext} from './context'
+import {shouldStartForcedInvitePatientOnboarding} from './forced-invite'
+
+const thirtyDays = 2_592_000_000
+
+/** Keeps the workspace of the last time as long as the role still has it, else takes the role's first. */
+export const selectInitialOrganization = async (
+  role: Role,
+  {session, organization}: LoginState,
+) => {
+  const token = session?.passCodeTokensByRole?.find(entry => entry.role === role)
+  const organizations = token?.organizations ?? []
+  const first = organizations[0]
+  if (!first) throw new Error('no organizations')
+  if (!organizations.some(({uuid}) => uuid && uuid === organization?.uuid)) {
+    await saveOrganization(first)
+  }
+}
+
+/** Opens the home, then the notification that started the app, and from now on those that are tapped. */
+export const goHome = (role: Role, navigation: LoginContext['navigation']) => {
+  try {
+    resetNavigationToHome(navigation, role)
+  } catch (error) {
+    logger.warn(`Could not open the home: ${error}`)
+  }
+  messagingService.handlePendingInteraction()
+  messagingService.enableInteractionHandling()
+}
+
+const trackEntry = (event: string) => {
+  trackDeepLinking(selectDeepLink(currentState())).catch(ignoreError)
+  const userId = sessionHolder.getUserId()
+  if (userId) trackLoginRepresentative(event, userId).catch(ignoreError)
+}
+
+const getSignedInUser = () => {
+  const userUuid = selectRoleIndependentUserUuid(currentState())
+  if (!userUuid) throw new Error('No user id while navigating to selected role')
+  return userUuid
+}
+
+const enterAsIndividual = async ({navigation, dispatch}: LoginContext, event: string) => {
+  await initializeIndividualAppState(dispatch)
+  trackEntry(event)
+  getSignedInUser()
+  if (shouldStartForcedInvitePatientOnboarding(currentState())) {
+    navigation.navigate(INDIVIDUALS_MEETING_CONFIRMATION)
+  } else goHome('ORGANIZATION_INDIVIDUAL', navigation)
+}
+
+const isNewUser = () => {
+  const createdAt = selectUserInfo(currentState())?.createdAt
+  return !createdAt || Date.now() - new Date(createdAt).getTime() < thirtyDays
+}
+
+/** On their first login, new professionals who have appointments see these first. */
+const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) => {
+  const wereShown = await getLocalSetting(userUuid, 'meetings-shown-on-first-login')
+  if (wereShown || !selectUserInfo(currentState())) return
+  updateUserLocalSetting('meetings-shown-on-first-login', true)
+  if (!isNewUser()) return
+  const organizationId = assertNonNull(selectOrganization(currentState()).id)
+  const meetings = await withOrganizationInvariant(getMyMeetings(userUuid, organizationId))
+  if (meetings.length > 0) navigation.navigate(REPRESENTATIVE_MEETINGS)
+}
+
+const enterAsRepresentative = async (context: LoginContext, event: string) => {
+  const {navigation, dispatch} = context
+  await initializeRepresentativeAppState(dispatch)
+  trackEntry(event)
+  const userUuid = getSignedInUser()
+  const {name} = selectOrganization(currentState())
+  if (!name || name === DEFAULT_WORKSPACE_NAME) {
+    navigation.navigate(REPRESENTATIVES_SET_WORKSPACE_NAME)
+    return
+  }
+  goHome('ORGANIZATION_REPRESENTATIVE', navigation)
+  setOnboardingState(userUuid, 'entered_app').catch(ignoreError)
+  // The home is open already: a failure here must not end the login.
+  await showMeetingsOnce(userUuid, context).catch(ignoreError)
+}
+
+/** Loads what the role's first screen needs, and shows it. */
+export const navigateToSelectedRole = async (
+  role: Role,
+  context: LoginContext,
+  loginEvent?: string,
+) => {
+  await selectInitialOrganization(role, context.loginState)
+  await messagingService.init()
+  if (role === 'ORGANIZATION_INDIVIDUAL') {
+    await enterAsIndividual(context, loginEvent ?? 'LOGIN_INDIVIDUAL_MOBILE_SUCCESS')
+  }
+  if (role === 'ORGANIZATION_REPRESENTATIVE') {
+    await enterAsRepresentative(context, loginEvent ?? 'LOGIN_REPRESENTATIVE_MOBILE_SUCCESS')
+  }
+}

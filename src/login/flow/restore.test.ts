@@ -1,0 +1,21 @@
+import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
+import {restore} from './restore'
+
+test('a login without a PIN is resumed in a new session, and only when the server opens one', async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {passCodeOptional: true, worksIn: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  const body = {errorCode: 'INVALID_PASSCODE_REFRESH_TOKEN'}
+  await addFault({path: '/tokens/refreshed', person: ann.id, status: 401, body, times: 2})
+  await addFault({path: '/passcode/tokens$', person: ann.id, status: 503, times: 1})
+
+  const navigation = {navigate: noOps, dispatch: noOps}
+  const resume = () =>
+    restore({dispatch: store.dispatch, navigation, loginState: store.getState().loginState})
+  await expect(resume()).rejects.toBeDefined()
+  expect(await resume()).toBe(true)
+})

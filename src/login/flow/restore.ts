@@ -1,0 +1,76 @@
+import type {Session} from '@/api-clients/authentication'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {refreshPasscode} from '@/backend/session/authentication'
+import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
+import {logout, passcodeLogout} from '@/backend/session/logout'
+import {saveSession} from '@/backend/session/session'
+import {fetchUserInfo} from '@/backend/session/users'
+import {assertNonNull} from '@/core/assert'
+import {logger} from '@/core/logger'
+import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
+import {currentState} from '@/state/store/store-access'
+import type {LoginContext} from './context'
+import {continueAfterLogin} from './continue-after-login'
+
+const errorCodeOf = (error: unknown) => (error as {errorCode?: string} | undefined)?.errorCode
+
+const endings = [
+  'USER_NOT_PART_OF_ANY_ORGANIZATION',
+  'INVALID_OTP_TOKEN',
+  'INVALID_PASSCODE_REFRESH_TOKEN',
+]
+
+/** Whether the login that was to be resumed is over. Any other failure may be gone at the next try. */
+export const hasLoginEnded = (error: unknown) =>
+  isViolatedInvariantError(error) || endings.includes(errorCodeOf(error) ?? '')
+
+const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
+  const refreshed = await refreshPasscode(assertNonNull(passCodeRefreshToken).token)
+  if (!refreshed.userUuid) throw new Error('User ID could not be retrieved from the session.')
+  await saveSession(refreshed)
+  await fetchUserInfo(refreshed.userUuid)
+}
+
+/** Resumes the login that the store holds. Answers whether the app was entered in a role. */
+export const restore = async (context: LoginContext): Promise<boolean> => {
+  const {dispatch, navigation, loginState} = context
+  const otpAuthToken = loginState.otpAuthToken ?? selectOtpAuthTokenObject(currentState())
+  const {session} = loginState
+  logger.info('Trying to restore session.')
+
+  const stopAt = (route: string) => {
+    navigation.navigate(route)
+    return false
+  }
+  if (!otpAuthToken) return stopAt(LOGIN)
+  const {passCodeOptional, newUser, passCodeResetInProgress} = otpAuthToken
+  if (!passCodeOptional && (newUser || passCodeResetInProgress))
+    return stopAt(LOGIN_CREATE_PASSCODE)
+  if (!session && !passCodeOptional) return stopAt(LOGIN_ENTER_PASSCODE)
+
+  try {
+    if (session) await refresh(session)
+    else await initSessionWithPasscode(undefined, dispatch, navigation)
+  } catch (error) {
+    // Meanwhile this login has ended, and whoever ended it has moved on.
+    if (isViolatedInvariantError(error)) throw error
+    switch (errorCodeOf(error)) {
+      case 'USER_NOT_PART_OF_ANY_ORGANIZATION':
+      case 'INVALID_OTP_TOKEN':
+        logout({dispatch, navigation, hardLogout: true})
+        break
+      case 'INVALID_PASSCODE_REFRESH_TOKEN':
+        // Where no PIN is asked, a new session takes the place of the old one.
+        if (session && passCodeOptional) {
+          return restore({...context, loginState: {...loginState, session: undefined}})
+        }
+        passcodeLogout({navigation})
+        break
+      default:
+        navigation.navigate(LOGIN)
+    }
+    throw error
+  }
+  return continueAfterLogin({...context, loginState: selectLoginState(currentState())})
+}

@@ -1,0 +1,79 @@
+import {FormView} from '@/components/form-view'
+import {LoadingModal} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {noOps} from '@/core/async/do-nothing'
+import {SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR} from '@/core/settings/system-message-keys'
+import {toCalendarPhrase} from '@/core/text/calendar-phrase'
+import {useTranslate} from '@/core/translate'
+import {useOpenings} from '@/login/flow/useOpenings'
+import type {ScreenProps} from '@/navigation/types'
+import {useEnterPasscode} from './useEnterPasscode'
+
+export const EnterPasscode = (props: ScreenProps) => (
+  <EnterPasscodeForm key={useOpenings()} {...props} />
+)
+
+const maxAttempts = 5
+
+const errorTexts: Record<string, string> = {
+  INVALID_PASSCODE: 'LOGIN_ENTER_PASSCODE_INVALID_PASSCODE_ERROR',
+  EXCEEDED_MAX_PASSCODE_ATTEMPTS: 'LOGIN_ENTER_PASSCODE_BLOCKED_ERROR',
+}
+
+function EnterPasscodeForm(props: ScreenProps) {
+  const {name, error, attemptsLeft = maxAttempts, blockedUntil, ...step} = useEnterPasscode(props)
+  const translate = useTranslate()
+  const errorText = error && translate(errorTexts[error] ?? '', {attemptsLeft})
+
+  return (
+    <FormView>
+      <LoadingModal loading={step.isLoading} />
+      <FormView.Header leftTitle={translate('GENERIC_LOGOUT')} onBack={step.onBack} />
+      <SystemMessage
+        error
+        messageKey={SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR}
+        message={translate('SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR')}
+      />
+      <FormView.ScrollContent keyboardShouldPersistTaps="handled">
+        {blockedUntil ? (
+          <>
+            <FormView.Title>{translate('LOGIN_ENTER_PASSCODE_BLOCKED_TITLE')}</FormView.Title>
+            <FormView.Description>
+              {translate('LOGIN_ENTER_PASSCODE_BLOCKED_SUBTITLE', {
+                lockedUntilTime: toCalendarPhrase(blockedUntil),
+              })}
+            </FormView.Description>
+            <FormView.PasscodeInput
+              passcode=""
+              setPasscode={noOps}
+              editable={false}
+              error={errorText}
+            />
+          </>
+        ) : (
+          <>
+            <FormView.Title>
+              {name
+                ? translate('LOGIN_ENTER_PASSCODE_TITLE_WITH_NAME', {name})
+                : translate('LOGIN_ENTER_PASSCODE_TITLE')}
+            </FormView.Title>
+            <FormView.PasscodeInput
+              passcode={step.passcode}
+              setPasscode={step.onChangePasscode}
+              editable={!step.isLoading}
+              error={errorText}
+              info={
+                attemptsLeft === maxAttempts
+                  ? undefined
+                  : translate('ENTER_PIN_INCORRECT', {attemptsLeft})
+              }
+            />
+          </>
+        )}
+        <FormView.Link onPress={step.onForgotPasscode}>
+          {translate('LOGIN_ENTER_PASSCODE_FORGOT_LABEL')}
+        </FormView.Link>
+      </FormView.ScrollContent>
+    </FormView>
+  )
+}

@@ -1,0 +1,70 @@
+import {useEffect} from 'react'
+import {AppState} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import type {Chat} from '@/backend/messaging/chats'
+import {fetchUnreadMessages, lacksFirstPage} from '@/backend/messaging/load-messages'
+import {useDataMessages, usePollingFallback} from '@/backend/workspace/live-refresh'
+import {useInterval} from '@/core/async/useInterval'
+import {
+  POLLING_INTERVAL_FAILSAFE_MESSAGING,
+  POLLING_INTERVAL_FALLBACK_MESSAGING,
+} from '@/core/settings/constants'
+import type {Dispatch} from '@/state/store/store-access'
+
+interface Options {
+  /** False while another tab is open. */
+  isShown?: boolean
+  /** What is loaded whenever the conversation comes into view. */
+  load?: (dispatch: Dispatch, chat: Chat) => Promise<void>
+}
+
+/** Keeps a conversation current: by push messages or, where none come, by asking every other second. */
+export const useLiveChat = (
+  chat: Chat | undefined,
+  {isShown = true, load = fetchUnreadMessages}: Options = {},
+) => {
+  const dispatch = useDispatch<Dispatch>()
+  const isPolling = usePollingFallback('chat messages')
+  const id = chat?.id
+
+  const refresh = () => {
+    if (chat) fetchUnreadMessages(dispatch, chat)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a chat is the same as long as its id is
+  useEffect(() => {
+    if (chat && isShown) load(dispatch, chat)
+  }, [id, isShown])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => {
+      if (state === 'active') refresh()
+    })
+    return () => subscription.remove()
+  }, [id])
+
+  useDataMessages(message => {
+    if (isShown && message.eventType === 'CHAT_MESSAGE_EVENT' && chat?.isMeant(message)) refresh()
+  })
+
+  useInterval(
+    () => {
+      if (isShown) refresh()
+    },
+    isPolling ? POLLING_INTERVAL_FALLBACK_MESSAGING : POLLING_INTERVAL_FAILSAFE_MESSAGING,
+    [id, isShown],
+    false,
+  )
+
+  // Push messages tell of what is new, not that the network is back.
+  useInterval(
+    () => {
+      if (chat && isShown && lacksFirstPage(chat)) refresh()
+    },
+    POLLING_INTERVAL_FALLBACK_MESSAGING,
+    [id, isShown],
+    false,
+  )
+}

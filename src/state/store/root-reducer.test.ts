@@ -1,0 +1,26 @@
+import {hardLogout} from '@/state/login-state'
+import {type RootState, resetApp, rootReducer, type SliceName} from './root-reducer'
+
+const initial = rootReducer({}, {type: 'start'})
+const names = Object.keys(initial) as SliceName[]
+const used = Object.fromEntries(names.map(name => [name, {changed: name}])) as unknown as RootState
+
+test.each<[string, {type: string}, SliceName[]]>([
+  ['without a list', {type: 'RESET_APP'}, []],
+  ['with an empty list', resetApp(), []],
+  ['at logout', resetApp(['splashScreen']), ['splashScreen']],
+  [
+    'at a workspace switch',
+    resetApp(['loginState', 'splashScreen', 'chatGroups']),
+    ['loginState', 'splashScreen', 'chatGroups'],
+  ],
+])('a reset %s keeps the very same named slices and empties the others', (_, reset, kept) => {
+  const state = rootReducer(used, reset)
+  for (const name of names) {
+    expect(state[name], name).toBe(kept.includes(name) ? used[name] : initial[name])
+  }
+})
+
+test('an action that no slice handles changes nothing', () => {
+  expect(rootReducer(used, hardLogout())).toBe(used)
+})
