@@ -1,6 +1,5 @@
 import {OtpApi, UserApi as PasscodeApi} from './authentication'
 import {BookingsApi, JoiningRequestApi, MeetingApi} from './meetings'
-import {OnboardingApi} from './onboarding'
 import {
   OrganizationApi,
   OrganizationIndividualCaseNotesApi,
@@ -193,27 +192,25 @@ test('a call without a result does not read the answer', async () => {
   await expect(new MeetingApi(signedIn).deleteMeeting(request)).resolves.toBeUndefined()
 })
 
-test('a refused call rejects with the response, which holds the reason', async () => {
-  answerWith({errorCode: 'USER_NOT_FOUND'}, 404)
+test.each([
+  ['{"errorCode":"USER_NOT_FOUND"}', {errorCode: 'USER_NOT_FOUND', statusCode: 404}],
+  ['Not here', {message: 'The server answered 404.', statusCode: 404}],
+])('a refused call that is answered %s rejects with the reason', async (text, refusal) => {
+  fetched.mockResolvedValue(new Response(text, {status: 404}))
   const call = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
-  const response = await call.catch(failure => failure)
-  expect(response.status).toBe(404)
-  expect(await response.json()).toEqual({errorCode: 'USER_NOT_FOUND'})
+  await expect(call).rejects.toMatchObject(refusal)
 })
 
-test.each([
-  ['{"errorCode":"INVALID"}', {errorCode: 'INVALID'}],
-  ['Bad gateway', undefined],
-])('a refused sign-up with the answer %s rejects with that body', async (text, body) => {
-  fetched.mockResolvedValue(new Response(text, {status: 400}))
-  const onboardCareGiverRequest = {
-    phoneNumber: '+46701234567',
-    country: 'SE',
-    gRecaptchaResponse: 'human',
-    version: 'v2',
-  }
-  const call = new OnboardingApi({basePath}).onboardCareGiver({onboardCareGiverRequest})
-  await expect(call).rejects.toMatchObject({message: 'The server answered 400.', body})
+test('an expired token is renewed once, and the call repeated with the new one', async () => {
+  accessToken.mockReturnValueOnce('old').mockReturnValueOnce('new')
+  fetched.mockResolvedValueOnce(new Response('', {status: 403})).mockResolvedValue(new Response(''))
+  const onForbidden = vi.fn()
+  await new MeetingApi({...signedIn, onForbidden}).deleteMeeting({tokenSubject: 'u1', id: 'm1'})
+  expect(onForbidden).toHaveBeenCalledOnce()
+  expect(fetched.mock.calls.map(([, request]) => request?.headers)).toMatchObject([
+    {Authorization: 'Bearer old'},
+    {Authorization: 'Bearer new'},
+  ])
 })
 
 test('a call fails when the server leaves it without an answer', async () => {

@@ -5,7 +5,22 @@ export interface Configuration {
   basePath: string
   accessToken?: (scheme: string, scopes: string[]) => string | Promise<string>
   headers?: Record<string, string>
+  /** Runs after a 403, before the call is sent once more: servers answer an expired token with it. */
+  onForbidden?: () => Promise<unknown>
 }
+
+/** What a refused call rejects with: the server's reason, as far as it gave one. */
+export interface Refusal {
+  statusCode: number
+  errorCode?: string
+  message?: string
+}
+
+const toRefusal = async (response: Response): Promise<Refusal> => ({
+  message: `The server answered ${response.status}.`,
+  ...(await response.json().catch(() => undefined)),
+  statusCode: response.status,
+})
 
 /** Browsers send the file's data; phones name a local file, which the platform reads itself. */
 export type FormFile = Blob | {uri: string; name: string; type: string}
@@ -110,22 +125,25 @@ type Call<O> =
       : (requestParameters: RecordOf<P>) => Promise<A>
     : never
 
-/** A class with one method for each operation. A refused call rejects with what `toFailure` makes of the response. */
-export const createApi = <O extends Operations>(
-  operations: O,
-  toFailure: (response: Response) => unknown = response => response,
-) => {
+/** A class with one method for each operation. A refused call rejects with a `Refusal`. */
+export const createApi = <O extends Operations>(operations: O) => {
   const call = async (configuration: Configuration, name: string, values: Values = {}) => {
     const {tokenScheme, answer, ...operation} = operations[name] as Operation
     const {address, headers, ...request} = toRequest(name, operation, values)
-    const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
-    if (token) headers.Authorization = `Bearer ${token}`
-
-    const response = await fetchInTime(configuration.basePath + address, {
-      ...request,
-      headers: {...configuration.headers, ...headers},
-    })
-    if (!response.ok) throw await toFailure(response)
+    const send = async () => {
+      const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
+      if (token) headers.Authorization = `Bearer ${token}`
+      return fetchInTime(configuration.basePath + address, {
+        ...request,
+        headers: {...configuration.headers, ...headers},
+      })
+    }
+    let response = await send()
+    if (response.status === 403 && tokenScheme && configuration.onForbidden) {
+      await configuration.onForbidden()
+      response = await send()
+    }
+    if (!response.ok) throw await toRefusal(response)
     return answer?.read(await response.json())
   }
 

@@ -1,5 +1,4 @@
 import {flag, listOf, model, optional, plain, text} from '../codec'
-import {errorWithBody} from '../error-with-body'
 import {createApi, inBody, inQuery, operation} from '../operation'
 
 export type {Configuration} from '../operation'
@@ -35,4 +34,4 @@ const operations = {
   ),
 }
 
-export class ChatApi extends createApi(operations, errorWithBody) {}
+export class ChatApi extends createApi(operations) {}

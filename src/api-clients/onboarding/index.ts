@@ -1,5 +1,4 @@
 import {model, optional, text, type ValueOf} from '../codec'
-import {errorWithBody} from '../error-with-body'
 import {createApi, inBody, publicOperation} from '../operation'
 
 export type {Configuration} from '../operation'
@@ -19,4 +18,4 @@ const operations = {
   }),
 }
 
-export class OnboardingApi extends createApi(operations, errorWithBody) {}
+export class OnboardingApi extends createApi(operations) {}

@@ -1,26 +1,21 @@
 import {TasksApi} from '@/api-clients/organizations'
 import {createClient} from '@/backend/http/create-client'
-import {responseErrorMapper} from '@/backend/session/authentication'
 
 const tasksApi = createClient(TasksApi, '/organizations')
 
 export const getTasks = (representativeUuid: string, organizationId: string) =>
-  tasksApi
-    .getOrganizationRepresentativeTasks({representativeUuid, organizationId})
-    .catch(responseErrorMapper)
+  tasksApi.getOrganizationRepresentativeTasks({representativeUuid, organizationId})
 
 export const createTask = (
   representativeUuid: string,
   organizationId: string,
   description: string,
 ) =>
-  tasksApi
-    .createOrganizationRepresentativeTask({
-      representativeUuid,
-      organizationId,
-      taskCreationRequest: {description},
-    })
-    .catch(responseErrorMapper)
+  tasksApi.createOrganizationRepresentativeTask({
+    representativeUuid,
+    organizationId,
+    taskCreationRequest: {description},
+  })
 
 const patchTask = (
   representativeUuid: string,
@@ -28,9 +23,12 @@ const patchTask = (
   taskUuid: string,
   taskPatch: {complete: boolean; description?: string},
 ) =>
-  tasksApi
-    .patchOrganizationRepresentativeTask({representativeUuid, organizationId, taskUuid, taskPatch})
-    .catch(responseErrorMapper)
+  tasksApi.patchOrganizationRepresentativeTask({
+    representativeUuid,
+    organizationId,
+    taskUuid,
+    taskPatch,
+  })
 
 export const completeTask = (representativeUuid: string, organizationId: string, uuid: string) =>
   patchTask(representativeUuid, organizationId, uuid, {complete: true})
@@ -47,6 +45,4 @@ export const updateTask = (
 ) => patchTask(representativeUuid, organizationId, uuid, {complete, description})
 
 export const deleteTask = (representativeUuid: string, organizationId: string, taskUuid: string) =>
-  tasksApi
-    .deleteOrganizationRepresentativeTask({representativeUuid, organizationId, taskUuid})
-    .catch(responseErrorMapper)
+  tasksApi.deleteOrganizationRepresentativeTask({representativeUuid, organizationId, taskUuid})

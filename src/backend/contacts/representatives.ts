@@ -6,7 +6,6 @@ import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {withOpenOrganization} from '@/backend/guards/with-open-organization'
 import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
 import {createClient} from '@/backend/http/create-client'
-import {responseErrorMapper} from '@/backend/session/authentication'
 import {logger} from '@/core/logger'
 import {ErrorCode, updateError} from '@/state/error'
 import {
@@ -29,13 +28,11 @@ export const updateOrganizationRepresentative = (
   representativeUuid: string,
   organizationRepresentativePatch: OrganizationRepresentativePatch,
 ) =>
-  representativesApi
-    .patchOrgRepInOrganization({
-      organizationId,
-      representativeUuid,
-      organizationRepresentativePatch,
-    })
-    .catch(responseErrorMapper)
+  representativesApi.patchOrgRepInOrganization({
+    organizationId,
+    representativeUuid,
+    organizationRepresentativePatch,
+  })
 
 /** All of the workspace, or the one with that id. */
 const getOrganizationRepresentatives = <Answer>(

@@ -1,14 +1,9 @@
 import type {Configuration} from '@/api-clients/operation'
-import {apiEndpoint} from '@/core/settings/environment'
-import {provideAccessToken} from './access-token'
-import {getExtraHeaders} from './headers'
+import {createPlainClient} from './create-plain-client'
+import {sessionHooks} from './session-hooks'
 
+/** The client of a server: an expired token is renewed once, and the call repeated. */
 export const createClient = <Client>(
   Api: new (configuration: Configuration) => Client,
-  path = '',
-) =>
-  new Api({
-    basePath: apiEndpoint() + path,
-    accessToken: provideAccessToken,
-    headers: getExtraHeaders(),
-  })
+  path?: string,
+) => createPlainClient(Api, path, {onForbidden: sessionHooks.onForbidden})

@@ -11,7 +11,6 @@ import {
   type MeetingRatingRequest,
 } from '@/api-clients/meetings'
 import {createClient} from '@/backend/http/create-client'
-import {responseErrorMapper} from '@/backend/session/authentication'
 
 const meetingApi = createClient(MeetingApi)
 const guestApi = createClient(GuestApi)
@@ -26,40 +25,30 @@ export const checkMeetingAvailability = (
   tokenSubject: string,
   organizationUuid: string,
   time: {startDateTime: Date; expectedDurationMinutes: number},
-) =>
-  meetingApi
-    .getMyMeetingsAvailability({tokenSubject, organizationUuid, ...time})
-    .catch(responseErrorMapper)
+) => meetingApi.getMyMeetingsAvailability({tokenSubject, organizationUuid, ...time})
 
 export const createMeeting = (
   tokenSubject: string,
   organizationUuid: string,
   meetingCreationRequest: MeetingCreationRequest,
-) =>
-  meetingApi
-    .createMeeting({tokenSubject, organizationUuid, meetingCreationRequest})
-    .catch(responseErrorMapper)
+) => meetingApi.createMeeting({tokenSubject, organizationUuid, meetingCreationRequest})
 
 export const deleteMeeting = (tokenSubject: string, id: string) =>
-  meetingApi.deleteMeeting({tokenSubject, id}).catch(responseErrorMapper)
+  meetingApi.deleteMeeting({tokenSubject, id})
 
 export const getMyMeetings = (tokenSubject: string, organizationUuid: string) =>
-  meetingApi.getMyMeetings({tokenSubject, organizationUuid}).catch(responseErrorMapper)
+  meetingApi.getMyMeetings({tokenSubject, organizationUuid})
 
 export const getMeetingDetails = (tokenSubject: string, id: string) =>
-  meetingApi.getMeetingDetails({tokenSubject, id}).catch(responseErrorMapper)
+  meetingApi.getMeetingDetails({tokenSubject, id})
 
-export const getPublicMeetingDetails = (id: string) =>
-  meetingApi.getPublicMeetingDetails({id}).catch(responseErrorMapper)
+export const getPublicMeetingDetails = (id: string) => meetingApi.getPublicMeetingDetails({id})
 
 export const rateMeeting = (
   meetingId: string,
   participantId: string,
   meetingRatingRequest: MeetingRatingRequest,
-) =>
-  meetingApi
-    .rateMeeting({meetingId, participantId, meetingRatingRequest})
-    .catch(responseErrorMapper)
+) => meetingApi.rateMeeting({meetingId, participantId, meetingRatingRequest})
 
 export const updateParticipants = (
   meetingId: string,
@@ -81,54 +70,50 @@ export const joinMeeting = (
   gRecaptchaResponse?: string,
   personalInvitationId?: string,
 ) =>
-  joiningRequestApi
-    .joinMeeting({id, meetingJoiningRequest: {name, personalInvitationId}, gRecaptchaResponse})
-    .catch(responseErrorMapper)
+  joiningRequestApi.joinMeeting({
+    id,
+    meetingJoiningRequest: {name, personalInvitationId},
+    gRecaptchaResponse,
+  })
 
 export const getJoiningRequest = (
   meetingId: string,
   participantId: string,
   joiningRequestToken: string,
-) =>
-  joiningRequestApi
-    .getJoiningRequest({meetingId, participantId, joiningRequestToken})
-    .catch(responseErrorMapper)
+) => joiningRequestApi.getJoiningRequest({meetingId, participantId, joiningRequestToken})
 
 export const getMeetingJoiningRequests = (id: string) =>
-  joiningRequestApi.getMeetingJoiningRequests({id}).catch(responseErrorMapper)
+  joiningRequestApi.getMeetingJoiningRequests({id})
 
 export const acceptOrRejectJoiningRequest = (
   meetingId: string,
   participantId: string,
   accepted: boolean,
 ) =>
-  joiningRequestApi
-    .acceptOrRejectJoiningRequest({
-      meetingId,
-      participantId,
-      meetingJoiningRequestAcceptance: {accepted},
-    })
-    .catch(responseErrorMapper)
+  joiningRequestApi.acceptOrRejectJoiningRequest({
+    meetingId,
+    participantId,
+    meetingJoiningRequestAcceptance: {accepted},
+  })
 
 export const getConfiguration = (countryCode: string) =>
-  configurationApi.getConfiguration({countryCode}).catch(responseErrorMapper)
+  configurationApi.getConfiguration({countryCode})
 
 export const getCalendarSettings = (
   organizationUuid: string,
   organizationRepresentativeUuid: string,
-) =>
-  calendarSettingsApi
-    .getCalendarSettings({organizationUuid, organizationRepresentativeUuid})
-    .catch(responseErrorMapper)
+) => calendarSettingsApi.getCalendarSettings({organizationUuid, organizationRepresentativeUuid})
 
 export const saveCalendarSettings = (
   organizationUuid: string,
   organizationRepresentativeUuid: string,
   calendarSettings: CalendarSettings,
 ) =>
-  calendarSettingsApi
-    .saveCalendarSettings({organizationUuid, organizationRepresentativeUuid, calendarSettings})
-    .catch(responseErrorMapper)
+  calendarSettingsApi.saveCalendarSettings({
+    organizationUuid,
+    organizationRepresentativeUuid,
+    calendarSettings,
+  })
 
 /** Counts the appointments that the new settings would affect. */
 export const validateCalendarSettings = (
@@ -136,14 +121,13 @@ export const validateCalendarSettings = (
   organizationRepresentativeUuid: string,
   calendarSettings: CalendarSettings,
 ) =>
-  calendarSettingsApi
-    .validateCalendarSettings({organizationUuid, organizationRepresentativeUuid, calendarSettings})
-    .catch(responseErrorMapper)
+  calendarSettingsApi.validateCalendarSettings({
+    organizationUuid,
+    organizationRepresentativeUuid,
+    calendarSettings,
+  })
 
 export const getPersonalMeetingInvitationInformation = (
   meetingId: string,
   personalInvitationId: string,
-) =>
-  invitationsApi
-    .getMeetingDetailsForPersonalLink({meetingId, personalInvitationId})
-    .catch(responseErrorMapper)
+) => invitationsApi.getMeetingDetailsForPersonalLink({meetingId, personalInvitationId})

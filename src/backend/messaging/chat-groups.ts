@@ -1,10 +1,12 @@
 import {ChatApi} from '@/api-clients/chat-groups'
 import {providePassCodeToken} from '@/backend/http/access-token'
+import {sessionHooks} from '@/backend/http/session-hooks'
 import {chatGroupsEndpoint} from '@/core/settings/environment'
 
 const chatApi = new ChatApi({
   basePath: `${chatGroupsEndpoint()}/chat`,
   accessToken: providePassCodeToken,
+  onForbidden: sessionHooks.onForbidden,
 })
 
 /** Of all workspaces of the representative. */

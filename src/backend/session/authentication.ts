@@ -1,24 +1,18 @@
 import {OtpApi, UserApi} from '@/api-clients/authentication'
 import {withStateInvariant} from '@/backend/guards/invariants'
-import {createClient} from '@/backend/http/create-client'
+import {createPlainClient} from '@/backend/http/create-plain-client'
 import {selectLoginState, selectOtpAuthToken, selectRefreshToken} from '@/state/login-state'
 import type {RootState} from '@/state/store/root-reducer'
 
-const otpApi = createClient(OtpApi, '/authentication')
-const userApi = createClient(UserApi, '/authentication')
-
-/** Fails with the server's reason, where a generated client failed with the response itself. */
-export const responseErrorMapper = async (failure: unknown): Promise<never> => {
-  const {json} = (failure ?? {}) as Partial<Response>
-  throw json ? await json.call(failure) : failure
-}
+const otpApi = createPlainClient(OtpApi, '/authentication')
+const userApi = createPlainClient(UserApi, '/authentication')
 
 // Somebody else may have signed in, or nobody may be signed in any more, when an answer arrives. So each of these
 // calls fails unless the login that asked is still the one in the store.
 const answerFor =
   (selectLogin: (state: RootState) => unknown) =>
   <T>(answer: Promise<T>) =>
-    withStateInvariant(answer.catch(responseErrorMapper), selectLogin)
+    withStateInvariant(answer, selectLogin)
 
 const forThisAddress = answerFor(state => selectLoginState(state).phoneNumber)
 const forThisLogin = answerFor(selectOtpAuthToken)

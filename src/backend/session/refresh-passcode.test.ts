@@ -86,7 +86,7 @@ test.each([
   const {ann} = await signInAnn()
   await addFault({path: refreshPath, person: ann.id, status, body: {errorCode}})
   const emit = vi.spyOn(eventsService, 'emit')
-  await expect(refreshPasscodeToken()).rejects.toEqual({errorCode})
+  await expect(refreshPasscodeToken()).rejects.toMatchObject({statusCode: status})
   expect(emit.mock.calls.map(([event]) => event)).toEqual(expected)
 })
 

@@ -3,7 +3,6 @@ import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {createClient} from '@/backend/http/create-client'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import type {Dispatch} from '@/state/store/store-access'
-import {responseErrorMapper} from './authentication'
 import {saveUserInfo} from './session'
 
 const userApi = createClient(UserApi, '/organizations')
@@ -24,7 +23,7 @@ export class ErrorResponse extends Error {
   }
 }
 
-export const getUser = (uuid: string) => userApi.getUser({uuid}).catch(responseErrorMapper)
+export const getUser = (uuid: string) => userApi.getUser({uuid})
 
 const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string}) => {
   const patches = Object.entries(values).map(([path, value]) => ({
@@ -32,7 +31,7 @@ const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string})
     path: path as UserPatchPathEnum,
     value,
   }))
-  return userApi.patchUser({uuid, userPatches: {patches}}).catch(responseErrorMapper)
+  return userApi.patchUser({uuid, userPatches: {patches}})
 }
 
 export const setName = (uuid: string, firstName: string, lastName: string) =>
@@ -54,8 +53,7 @@ export const setUserTimeZone = (uuid: string, timeZone: string) => patchUser(uui
 export const setOnboardingState = (uuid: string, onboardingState: string) =>
   patchUser(uuid, {onboardingState})
 
-export const deactivateLoggedInUser = () =>
-  userApi.deactivateUser({dvUuid: ''}).catch(responseErrorMapper)
+export const deactivateLoggedInUser = () => userApi.deactivateUser({dvUuid: ''})
 
 /** Loads the signed-in user's record into the store and the stored login. */
 export const fetchUserInfo = async (uuid: string) =>

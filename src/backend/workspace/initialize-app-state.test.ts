@@ -41,7 +41,7 @@ test('an entry fails without the workspace’s record', async () => {
   const {ann, harbour} = await makePeople()
   await signIn(ann, harbour)
   await addFault({path: `${harbour.uuid}$`, person: ann.id, status: 500, body: {errorCode: 'X'}})
-  await expect(initializeRepresentativeAppState(dispatch)).rejects.toEqual({errorCode: 'X'})
+  await expect(initializeRepresentativeAppState(dispatch)).rejects.toMatchObject({errorCode: 'X'})
   expect(await getRequests(ann, 'calendar-settings')).toEqual([])
 })
 

@@ -5,8 +5,4 @@ const onboardingApi = new OnboardingApi({basePath: `${onboardingEndpoint()}/v1`}
 
 /** Registers a professional, who then has a few minutes to log in without a code. */
 export const onboardCareGiver = (professional: Omit<OnboardCareGiverRequest, 'version'>) =>
-  onboardingApi
-    .onboardCareGiver({onboardCareGiverRequest: {...professional, version: 'v2'}})
-    .catch(failure => {
-      throw failure.body ?? failure
-    })
+  onboardingApi.onboardCareGiver({onboardCareGiverRequest: {...professional, version: 'v2'}})

@@ -8,7 +8,6 @@ import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/gua
 import {withOpenOrganization} from '@/backend/guards/with-open-organization'
 import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
 import {createClient} from '@/backend/http/create-client'
-import {responseErrorMapper} from '@/backend/session/authentication'
 import {logger} from '@/core/logger'
 import {ErrorCode, updateError} from '@/state/error'
 import {
@@ -28,23 +27,21 @@ import {updateAppThemeByOrganization} from './update-theme'
 const organizationApi = createClient(OrganizationApi, '/organizations')
 
 export const getOrganization = (organizationId: string) =>
-  organizationApi.getOrganization({organizationId}).catch(responseErrorMapper)
+  organizationApi.getOrganization({organizationId})
 
 export const getOrganizationsForRepresentative = (representativeUuid: string) =>
-  organizationApi.getOrganizations({representativeUuid}).catch(responseErrorMapper)
+  organizationApi.getOrganizations({representativeUuid})
 
 export const getOrganizationsByFilter = async (representativeUuid: string, name: string) => {
-  const organizations = await organizationApi
-    .getOrganizations({representativeUuid, name})
-    .catch(responseErrorMapper)
+  const organizations = await organizationApi.getOrganizations({representativeUuid, name})
   return organizations.map(toOrganizationDetails)
 }
 
 export const getLightWeightOrganizationsForRepresentative = (representativeUuid: string) =>
-  organizationApi.getOrganizationReducedListing({representativeUuid}).catch(responseErrorMapper)
+  organizationApi.getOrganizationReducedListing({representativeUuid})
 
 export const getLightWeightOrganizationsForIndividual = (individualId: string) =>
-  organizationApi.getOrganizationReducedListing({individualId}).catch(responseErrorMapper)
+  organizationApi.getOrganizationReducedListing({individualId})
 
 export const getOrganizationsByIndividualId = (individualId: string) =>
   getRequest<Organization[]>(
@@ -54,7 +51,7 @@ export const getOrganizationsByIndividualId = (individualId: string) =>
   )
 
 export const finishOrganizationOnboarding = (organizationId: string) =>
-  organizationApi.onOnboardingComplete({organizationId}).catch(responseErrorMapper)
+  organizationApi.onOnboardingComplete({organizationId})
 
 export const updateDigitalClinic = (organizationId: string, dvUuid: string, services: string[]) =>
   organizationApi.patchDigitalClinicInfo({
@@ -64,12 +61,10 @@ export const updateDigitalClinic = (organizationId: string, dvUuid: string, serv
   })
 
 export const updateProfileImage = (organizationId: string, dvUuid: string, file: FormFile) =>
-  organizationApi
-    .setOrganizationProfileImage({organizationId, dvUuid, file})
-    .catch(responseErrorMapper)
+  organizationApi.setOrganizationProfileImage({organizationId, dvUuid, file})
 
 export const updateBannerImage = (organizationId: string, file: FormFile) =>
-  organizationApi.setOrganizationBannerImage({organizationId, file}).catch(responseErrorMapper)
+  organizationApi.setOrganizationBannerImage({organizationId, file})
 
 export const toOrganizationDetails = ({
   uuid,
@@ -153,9 +148,7 @@ export const patchOrganization = async (
   organizationPatch: OrganizationPatch,
 ) => {
   const answer = await withOrganizationInvariant(
-    organizationApi
-      .patchOrganization({organizationId, dvUuid: '', organizationPatch})
-      .catch(responseErrorMapper),
+    organizationApi.patchOrganization({organizationId, dvUuid: '', organizationPatch}),
   )
   dispatch(organizationSuccess(toOrganizationDetails(answer)))
 }

@@ -1,0 +1,47 @@
+import type {UnknownAction} from 'redux'
+
+import {logger} from '@/core/logger'
+import {type ErrorCode, updateError} from '@/state/error'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
+import {askInOrder} from './answer-order'
+import {isViolatedInvariantError, withInvariant, withOrganizationInvariant} from './invariants'
+
+interface Load<Answer> {
+  /** Names the thing in the log. Of several answers about it, only that to the last question counts. */
+  what: string
+  /** Whose it is. Background chains may get to a load when another workspace is open already. */
+  organizationId?: string
+  /** What else must stay the same until the answer, such as the patient on screen. */
+  stillFor?: () => unknown
+  begin?: () => UnknownAction
+  ask: () => Promise<Answer>
+  store: (answer: Answer) => UnknownAction
+  fail?: (error: unknown) => UnknownAction
+  errorCode?: ErrorCode
+}
+
+/**
+ * Loads something of the open workspace into the store. Gives the answer, or nothing when it came too late: somebody
+ * else is signed in, another workspace is open, or a newer answer is there. Fails when the server does.
+ */
+export const load = async <Answer>(
+  dispatch: Dispatch,
+  {what, organizationId, stillFor = () => '', begin, ask, store, fail, errorCode}: Load<Answer>,
+): Promise<Answer | undefined> => {
+  if (organizationId && organizationId !== sessionHolder.getOrganizationId()) return
+  const isNewest = askInOrder()
+  if (begin) dispatch(begin())
+  try {
+    const answer = await withOrganizationInvariant(withInvariant(ask(), stillFor))
+    if (!isNewest(what)) return
+    dispatch(store(answer))
+    return answer
+  } catch (error) {
+    if (isViolatedInvariantError(error)) return
+    logger.info(`Failed to fetch ${what}: ${error}`)
+    if (fail) dispatch(fail(error))
+    if (errorCode) dispatch(updateError(errorCode))
+    throw error
+  }
+}
