@@ -1,6 +1,6 @@
 import {defineConfig, devices} from '@playwright/test'
 
-const port = 8188
+const port = Number(process.env.TEST_PORT) || 8188
 
 // One backend serves the built app to all tests; each test makes its own people on it.
 export default defineConfig({

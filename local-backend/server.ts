@@ -16,6 +16,7 @@ import {chatMessages} from './routes/chat-messages'
 import {clinicPages} from './routes/clinic-pages'
 import {content} from './routes/content'
 import {files} from './routes/files'
+import {forms} from './routes/forms'
 import {invitationPages} from './routes/invitation-pages'
 import {joiningRequests} from './routes/joining-requests'
 import {library} from './routes/library'
@@ -27,10 +28,14 @@ import {pdfExport} from './routes/pdf-export'
 import {representativeInvitations} from './routes/representative-invitations'
 import {representatives} from './routes/representatives'
 import {requesters} from './routes/requesters'
+import {scheduling} from './routes/scheduling'
+import {stockPhotos} from './routes/stock-photos'
 import {tasks} from './routes/tasks'
+import {templates} from './routes/templates'
 import {translations} from './routes/translations'
 import {users} from './routes/users'
 import {utilities} from './routes/utilities'
+import {videoRooms} from './routes/video-rooms'
 import {webApp} from './routes/web-app'
 import {workspaces} from './routes/workspaces'
 import {createSeed} from './seed'
@@ -55,18 +60,23 @@ const routes = [
   onboarding,
   outbox,
   pdfExport,
+  stockPhotos,
   tasks,
   translations,
   users,
+  videoRooms,
   workspaces,
 ]
 // … and {apierror} from these.
 const routesWithApiError = [
+  forms,
   library,
   patients,
   representativeInvitations,
   representatives,
   requesters,
+  scheduling,
+  templates,
   utilities,
 ]
 

@@ -2,9 +2,9 @@ import {useState} from 'react'
 import {Text} from 'react-native'
 
 import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
-import {type ActionModalName, actionModals} from '@/components/action-modal/action-modals'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {Button} from '@/components/controls/Button'
+import {type ActionModalName, actionModals} from '@/navigation/action-modals'
 import {Board, Card} from '../Board'
 
 function Opener({name, onEnd}: {name: ActionModalName; onEnd: (status: string) => void}) {

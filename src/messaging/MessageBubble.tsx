@@ -9,7 +9,10 @@ import type {Message} from '@/state/records/message'
 import {FileBubble} from './attachments/FileBubble'
 import {MediaBubble} from './attachments/MediaBubble'
 import type {BubbleProps} from './bubble-props'
+import {ArticleBubble} from './bubbles/ArticleBubble'
 import {ConfirmationBubble} from './bubbles/ConfirmationBubble'
+import {FormBubble} from './bubbles/FormBubble'
+import {TemplateBubble} from './bubbles/TemplateBubble'
 import {TextBubble} from './bubbles/TextBubble'
 import type {Conversation} from './conversation'
 import {MessageFooter} from './MessageFooter'
@@ -21,6 +24,9 @@ const bubbles: Partial<Record<DisplayType, ComponentType<BubbleProps>>> = {
   video_call_info: () => null,
   file: FileBubble,
   image: MediaBubble,
+  form: FormBubble,
+  article: ArticleBubble,
+  template: TemplateBubble,
 }
 
 /** Files of a kind that the app doesn't know can be opened all the same; only their sender sees them as a picture. */

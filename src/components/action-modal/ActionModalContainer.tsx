@@ -1,14 +1,14 @@
 import {useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {logger} from '@/core/logger'
 import {useTranslate} from '@/core/translate'
+import {type ActionModalName, actionModals} from '@/navigation/action-modals'
 import {hideActionModal, respondActionModal, selectActionModalState} from '@/state/action-modal'
 import {ActionModalPanel} from './ActionModalPanel'
-import {type ActionModalName, type ActionModalParams, actionModals} from './action-modals'
 
 /** The app's one place for action modals, which `useShowActionModal` opens from any screen. */
 export function ActionModalContainer() {

@@ -1,12 +1,11 @@
 import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-
+import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
-import type {ActionModalParams} from './action-modals'
 
 interface Props {
   params: ActionModalParams

@@ -1,12 +1,11 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
-
+import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
 import {renderInApp} from '@/components/render-in-app'
 import {selectActionModalState, showActionModal} from '@/state/action-modal'
 import {resetApp} from '@/state/store/root-reducer'
 import type {AppStore} from '@/state/store/store-access'
 import {ActionModalContainer} from './ActionModalContainer'
-import type {ActionModalParams} from './action-modals'
 import {useShowActionModal} from './useShowActionModal'
 
 interface Props {

@@ -5,11 +5,11 @@ import mark from '@/_assets/images/mark.svg'
 import notificationsPatient from '@/_assets/images/notifications-patient.svg'
 import notificationsProfessional from '@/_assets/images/notifications-professional.svg'
 import {trackGuestCallJoinCall} from '@/backend/analytics/trackers'
+import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {appVersion} from '@/core/device/app-version'
 import {BUILD_REVISION} from '@/core/device/build-facts'
 import {getEnvironment} from '@/core/settings/environment'
 import {useTranslate} from '@/core/translate'
-import type {ActionModalProps} from './action-modals'
 import {SimpleActionModal} from './SimpleActionModal'
 
 interface Props extends Pick<ComponentProps<typeof SimpleActionModal>, 'illustration' | 'body'> {

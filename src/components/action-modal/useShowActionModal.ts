@@ -1,14 +1,14 @@
 import {useCallback, useEffect, useRef} from 'react'
 import {useStore} from 'react-redux'
-
+import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {noOps} from '@/core/async/do-nothing'
+import type {ActionModalName} from '@/navigation/action-modals'
 import {
   actionModalResponseProcessed,
   selectActionModalState,
   showActionModal,
 } from '@/state/action-modal'
 import type {RootState} from '@/state/store/root-reducer'
-import type {ActionModalName, ActionModalParams} from './action-modals'
 
 export interface ActionModalResult {
   /** "cancelled" when the modal went away in any other way than by its own answer. */

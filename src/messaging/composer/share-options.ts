@@ -1,12 +1,17 @@
 import type {ComponentType} from 'react'
 
+import {lazyPart} from '@/components/loading/lazy-part'
 import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
+
+export interface SheetProps {
+  onClose: () => void
+}
 
 /** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */
 export type ShareOption = {label: string} & (
   | {pickerType: AttachmentPickerType}
-  | {Sheet: ComponentType<{onClose: () => void}>}
+  | {Sheet: ComponentType<SheetProps>}
 )
 
 const photo = {label: 'MESSAGES_SHARE_OPTION_ALBUM', pickerType: FILE_PICKER_TYPE_MEDIA} as const
@@ -14,8 +19,33 @@ const pdf = {label: 'MESSAGES_SHARE_OPTION_PDF', pickerType: FILE_PICKER_TYPE_DO
 
 export const shareOptions: ShareOption[] = [photo, pdf]
 
-/**
- * For a patient. To add something else to share, write its sheet and name it here. The order: template, form, care
- * plan, PDF, photo, library post, scheduled message.
- */
-export const patientShareOptions: ShareOption[] = [pdf, photo]
+const sheet = (label: string, load: () => Promise<ComponentType<SheetProps>>) => ({
+  label,
+  Sheet: lazyPart(load),
+})
+
+/** For a patient. Each feature draws its own sheet, which also sends what is chosen there. */
+export const patientShareOptions: ShareOption[] = [
+  sheet(
+    'MESSAGES_SHARE_OPTION_SHARE_TEMPLATE',
+    async () => (await import('@/care/ShareTemplate')).ShareTemplate,
+  ),
+  sheet(
+    'MESSAGES_SHARE_OPTION_SHARE_FORM',
+    async () => (await import('@/care/ShareForm')).ShareForm,
+  ),
+  sheet(
+    'MESSAGES_SHARE_OPTION_START_CARE_PLAN',
+    async () => (await import('@/care/StartCarePlan')).StartCarePlan,
+  ),
+  pdf,
+  photo,
+  sheet(
+    'MESSAGES_SHARE_OPTION_SHARE_ARTICLE',
+    async () => (await import('@/library/ShareArticle')).ShareArticle,
+  ),
+  sheet(
+    'MESSAGES_SHARE_OPTION_SCHEDULE_MESSAGE',
+    async () => (await import('@/care/ScheduleMessage')).ScheduleMessage,
+  ),
+]

@@ -4,14 +4,14 @@ import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {renderInApp} from '@/components/render-in-app'
-import {patientShareOptions, type ShareOption} from './share-options'
+import {type ShareOption, shareOptions} from './share-options'
 import {useShareMenu} from './useShareMenu'
 
 const sendFile = vi.fn()
 beforeEach(() => sendFile.mockClear())
 
 const options: ShareOption[] = [
-  ...patientShareOptions,
+  ...shareOptions,
   {
     label: 'MESSAGES_SHARE_OPTION_SHARE_FORM',
     Sheet: ({onClose}) => <input type="button" value="Close the forms" onClick={onClose} />,

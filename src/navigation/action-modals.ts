@@ -1,41 +1,51 @@
 import type {ComponentType} from 'react'
 
+import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {lazyScreen} from '@/components/loading/lazy-screen'
-
-/** How the sheet behaves, beside what the modal itself wants to know. */
-export interface ActionModalParams {
-  disableBackdropClose?: boolean
-  disableModalSwipe?: boolean
-  disableIconClose?: boolean
-  forceFullHeight?: boolean
-  noContentPadding?: boolean
-  [ownParameter: string]: unknown
-}
-
-export interface ActionModalProps {
-  /** The person has answered: closes the modal, and its opener goes on. */
-  onResponse: () => void
-  params: ActionModalParams
-}
 
 const modal = (title: string, load: () => Promise<ComponentType<ActionModalProps>>) => ({
   title,
   Content: lazyScreen(load),
 })
 
-const simple = () => import('./simple-action-modals')
+const simple = () => import('@/components/action-modal/simple-action-modals')
 
 /** The modals by name: what a screen reader announces, and the content, fetched when it is first shown. */
 export const actionModals = {
   About: modal('ABOUT_MODAL_TITLE', async () => (await simple()).AboutModal),
+  AllowAccessPhoneContacts: modal(
+    'MODAL_ALLOW_ACCESS_TO_PHONE_CONTACTS_TITLE',
+    async () =>
+      (await import('@/contacts/ModalAllowAccessPhoneContacts')).ModalAllowAccessPhoneContacts,
+  ),
+  CallRating: modal(
+    'CALL_RATING_TITLE',
+    async () => (await import('@/meetings/CallRatingModal')).CallRatingModal,
+  ),
   CallRatingFeedback: modal(
     'CALL_RATING_FEEDBACK_TITLE',
     async () => (await simple()).CallRatingFeedbackModal,
   ),
+  ContactAddedSummary: modal(
+    'IMPORT_CONTACTS_HEADER_TITLE_SELECT_CONTACTS',
+    async () => (await import('@/contacts/ModalContactsAddedSummary')).ModalContactsAddedSummary,
+  ),
   CreatePin: modal('CREATE_YOUR_PIN_CODE_TITLE', async () => (await simple()).CreatePinModal),
+  HowToConnect: modal(
+    'MODAL_HOW_TO_CONNECT_TITLE',
+    async () => (await import('@/contacts/ModalHowToConnect')).ModalHowToConnect,
+  ),
+  ImportContacts: modal(
+    'IMPORT_CONTACTS_HEADER_TITLE_SELECT_CONTACTS',
+    async () => (await import('@/contacts/ModalImportContacts')).ModalImportContacts,
+  ),
   IndividualPushNotificationPermission: modal(
     'FORCE_PATIENT_PUSH_NOTIFICATION_TITLE',
     async () => (await simple()).PushNotificationPermissionModal,
+  ),
+  InviteConfirmation: modal(
+    'MODAL_INVITE_CONFIRMATION_MULTI_PARTICIPANTS_TITLE',
+    async () => (await import('@/contacts/ModalInviteConfirmation')).ModalInviteConfirmation,
   ),
   JoinCallAsGuest: modal(
     'JOIN_GUEST_CALL_TITLE',

@@ -1,0 +1,1 @@
+export {ComingPart as ScheduleMessage} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ShareForm} from '@/components/loading/ComingPart'

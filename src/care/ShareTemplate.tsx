@@ -1,0 +1,1 @@
+export {ComingPart as ShareTemplate} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as StartCarePlan} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ModalAllowAccessPhoneContacts} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ModalContactsAddedSummary} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ModalHowToConnect} from '@/components/loading/ComingPart'

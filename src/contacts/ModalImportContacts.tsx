@@ -1,0 +1,1 @@
+export {ComingPart as ModalImportContacts} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ModalInviteConfirmation} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {ComingPart as ShareArticle} from '@/components/loading/ComingPart'

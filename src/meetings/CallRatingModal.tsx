@@ -1,0 +1,1 @@
+export {ComingPart as CallRatingModal} from '@/components/loading/ComingPart'

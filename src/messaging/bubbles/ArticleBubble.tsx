@@ -1,0 +1,1 @@
+export {TextBubble as ArticleBubble} from './TextBubble'

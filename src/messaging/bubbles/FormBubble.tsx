@@ -1,0 +1,1 @@
+export {TextBubble as FormBubble} from './TextBubble'
