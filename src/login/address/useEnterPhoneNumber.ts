@@ -3,6 +3,7 @@ import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import type {ErrorResponse} from '@/api-clients/authentication'
+import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {isFeatureEnabled} from '@/core/settings/country-features'
 import {isValidEmail} from '@/core/text/is-valid-email'
 import {findCountryByCallingCode, getIsoCodeFromCountryName} from '@/core/text/phone-numbers'
@@ -16,7 +17,6 @@ import type {ScreenProps} from '@/navigation/types'
 import {updatePhoneNumberValue} from '@/state/phone-number'
 import type {Dispatch} from '@/state/store/store-access'
 import {sendSupportEmailWithPersistedData} from '../support/support-email'
-import {usePhoneNumberOrEmailInput} from './usePhoneNumberOrEmailInput'
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 

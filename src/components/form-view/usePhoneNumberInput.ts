@@ -1,6 +1,5 @@
 import {useState} from 'react'
 
-import {isValidEmail} from '@/core/text/is-valid-email'
 import {
   findCountryByCallingCode,
   getCallingCodeFromCountryName,
@@ -8,21 +7,20 @@ import {
   parsePhoneNumber,
 } from '@/core/text/phone-numbers'
 
-/** One field for both: whatever holds an "@" is an e-mail address, the rest a phone number of the chosen country. */
-export const usePhoneNumberOrEmailInput = () => {
+/** What the phone-number field of a form needs. A typed or pasted calling code chooses its country. */
+export const usePhoneNumberInput = () => {
   const [country, setCountry] = useState(() => getDeviceCountry()?.name ?? '')
-  const [phoneNumberOrEmail, setText] = useState('')
+  const [enteredPhoneNumber, setText] = useState('')
 
   const callingCode = getCallingCodeFromCountryName(country)
-  const parsedPhoneNumber = parsePhoneNumber(callingCode + phoneNumberOrEmail)
+  const parsedPhoneNumber = parsePhoneNumber(callingCode + enteredPhoneNumber)
 
   return {
-    phoneNumberOrEmail,
-    inputType: isValidEmail(phoneNumberOrEmail) ? ('email' as const) : ('number' as const),
     country,
     callingCode,
+    enteredPhoneNumber,
     parsedPhoneNumber,
-    validPhoneNumber: parsedPhoneNumber?.isValid ?? false,
+    isValidPhoneNumber: parsedPhoneNumber?.isValid ?? false,
     onChangeCountry: setCountry,
     onChangePhoneNumber(text: string) {
       const international = findCountryByCallingCode(text)
