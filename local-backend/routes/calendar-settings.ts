@@ -46,7 +46,7 @@ export const calendarSettings = (app: App, backend: Backend) => {
 
   app.post(path, {schema: {params, body: settings}}, async request => {
     const {organizationId, personId, saved} = ownCalendar(request)
-    const {enabled, rrule = officeHours} = request.body
+    const {enabled, rrule = saved?.rrule ?? officeHours} = request.body
     if (enabled) openHours(rrule)
     if (saved) Object.assign(saved, {enabled, rrule})
     else world.calendarSettings.push({organizationId, personId, enabled, rrule})
@@ -54,9 +54,9 @@ export const calendarSettings = (app: App, backend: Backend) => {
   })
 
   app.post(`${path}/validate`, {schema: {params, body: settings}}, async request => {
-    const {organizationId, personId} = ownCalendar(request)
+    const {organizationId, personId, saved} = ownCalendar(request)
     const {timeZone} = found(findOrganization(world, organizationId))
-    const {enabled, rrule = officeHours} = request.body
+    const {enabled, rrule = saved?.rrule ?? officeHours} = request.body
     const open = enabled ? openHours(rrule) : new Set()
     const closedOut = world.meetings.filter(
       meeting =>

@@ -31,12 +31,12 @@ export function SelectPicker<Value extends string | number>({
   const picker = (
     <Picker<Value>
       ref={dialog}
-      selectedValue={chosen.value}
+      selectedValue={chosen?.value}
       onValueChange={next => onValueChange?.(next)}
-      prompt={label || placeholder.label}
+      prompt={label || placeholder?.label}
       style={!isIOS && styles.hidden}
     >
-      {[placeholder, ...items].map(choice => (
+      {(placeholder ? [placeholder, ...items] : items).map(choice => (
         <Picker.Item key={choice.value} label={choice.label} value={choice.value} />
       ))}
     </Picker>
@@ -45,10 +45,10 @@ export function SelectPicker<Value extends string | number>({
   return (
     <View>
       <Pressable
-        {...fieldSemantics({label: label || placeholder.label, error})}
+        {...fieldSemantics({label: label || placeholder?.label, error})}
         role="combobox"
         aria-expanded={isOpen}
-        accessibilityValue={{text: chosen.label}}
+        accessibilityValue={{text: chosen?.label}}
         onPress={() => (isIOS ? setOpen(true) : dialog.current?.focus())}
         style={[
           InputStyle.line,
@@ -65,7 +65,7 @@ export function SelectPicker<Value extends string | number>({
             {color: chosen === placeholder ? SilverGrey : color},
           ]}
         >
-          {chosen.label}
+          {chosen?.label}
         </Text>
         {icon}
       </Pressable>

@@ -20,14 +20,14 @@ export function SelectPicker<Value extends string | number>({
   notesId,
 }: SelectPickerProps<Value>) {
   const [isFocused, setFocused] = useState(false)
-  const choices = [placeholder, ...items]
+  const choices = placeholder ? [placeholder, ...items] : items
   const chosen = items.find(item => item.value === value) ?? placeholder
 
   return (
     <View>
       <Picker<Value>
-        {...fieldSemantics({label: label || placeholder.label, error, notesId})}
-        selectedValue={chosen.value}
+        {...fieldSemantics({label: label || placeholder?.label, error, notesId})}
+        selectedValue={chosen?.value}
         onValueChange={(_, index) => {
           const choice = choices[index]
           if (choice) onValueChange?.(choice.value)

@@ -7,8 +7,8 @@ export interface SelectItem<Value extends string | number = string> {
 
 export interface SelectPickerProps<Value extends string | number = string> {
   items: SelectItem<Value>[]
-  /** Stands first, and is shown while none of the items is chosen. */
-  placeholder: SelectItem<Value>
+  /** Stands first, and is shown while none of the items is chosen. Without it, one always is. */
+  placeholder?: SelectItem<Value>
   value?: Value
   onValueChange?: (value: Value) => void
   /** At the end of the field. */

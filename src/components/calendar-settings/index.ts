@@ -1,0 +1,3 @@
+export {TimeRange} from './TimeRange'
+export {useCalendarSettingsControls} from './useCalendarSettingsControls'
+export {WeekdayPicker} from './WeekdayPicker'

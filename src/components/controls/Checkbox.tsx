@@ -1,0 +1,35 @@
+import {Pressable, StyleSheet} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black} from '@/core/theme/colors'
+import {CheckBoxIcon} from './CheckBoxIcon'
+
+interface Props {
+  checked: boolean
+  label: string
+  onChange: (checked: boolean) => void
+}
+
+export const Checkbox = ({checked, label, onChange}: Props) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={checked}
+    onPress={() => onChange(!checked)}
+    style={({pressed}) => [styles.row, pressed && styles.pressed]}
+  >
+    <CheckBoxIcon checked={checked} />
+    <SensitiveText style={styles.label}>{label}</SensitiveText>
+  </Pressable>
+)
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4},
+  pressed: {opacity: 0.7},
+  label: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: Black,
+  },
+})
