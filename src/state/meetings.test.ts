@@ -1,4 +1,10 @@
-import {addGuestsManually, deselectManuallyAddedGuest, meetingsReducer} from './meetings'
+import {
+  addGuestsManually,
+  addParticipantsFromContacts,
+  deselectManuallyAddedGuest,
+  meetingsReducer,
+} from './meetings'
+import type {Contact} from './records/contact'
 
 const guest = (phoneNumber: string) => ({phoneNumber, firstName: 'Ana', lastName: phoneNumber})
 const add = (...phoneNumbers: string[]) => addGuestsManually(phoneNumbers.map(guest))
@@ -21,4 +27,14 @@ test.each([
     selected: selected.map(guest),
     unselected: unselected.map(guest),
   })
+})
+
+test('nobody takes part twice in an appointment, and no more than three people', () => {
+  const add = (...phoneNumbers: string[]) =>
+    addParticipantsFromContacts(phoneNumbers.map(guest) as unknown as Contact[])
+  const {participantsFromContacts} = [add('1', '2', '1'), add('2', '3', '4')].reduce(
+    meetingsReducer,
+    undefined as never,
+  )
+  expect(participantsFromContacts).toEqual([guest('1'), guest('2'), guest('3')])
 })

@@ -1,4 +1,5 @@
 import type {Meeting, MeetingConfiguration} from '@/api-clients/meetings'
+import {MAX_MEETING_PARTICIPANTS_COUNT} from '@/core/settings/constants'
 import type {Contact} from './records/contact'
 import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
@@ -52,11 +53,14 @@ const failed = (error: unknown): Loaded<never> => ({status: 'error', error})
 const has = (guests: Guest[], phoneNumber: string) =>
   guests.some(guest => guest.phoneNumber === phoneNumber)
 
+const onceEach = <Person extends {phoneNumber: string}>(people: Person[]) =>
+  people.filter(
+    ({phoneNumber}, index) =>
+      people.findIndex(person => person.phoneNumber === phoneNumber) === index,
+  )
+
 const addGuests = ({selected, unselected}: ManuallyAddedGuests, added: Guest[]) => ({
-  selected: [...selected, ...added].filter(
-    ({phoneNumber}, index, all) =>
-      all.findIndex(guest => guest.phoneNumber === phoneNumber) === index,
-  ),
+  selected: onceEach([...selected, ...added]),
   unselected: unselected.filter(({phoneNumber}) => !has(added, phoneNumber)),
 })
 
@@ -104,7 +108,11 @@ export const meetingsReducer = createReducer(initial, {
   }),
   ADD_PARTICIPANTS_FROM_CONTACTS: (state, contacts: Contact[]) => ({
     ...state,
-    participantsFromContacts: [...state.participantsFromContacts, ...contacts],
+    // Nobody is invited twice, and a call has room for so many only.
+    participantsFromContacts: onceEach([...state.participantsFromContacts, ...contacts]).slice(
+      0,
+      MAX_MEETING_PARTICIPANTS_COUNT,
+    ),
   }),
   SET_FAILED_PHONE_NUMBERS: (state, failedPhoneNumbers: string[]) => ({
     ...state,

@@ -1,0 +1,37 @@
+import type {GuestInvitation} from '@/api-clients/meetings'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {assert, assertNonNull} from '@/core/assert'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import {selectMeetingCreationState, selectParticipantsFromContacts} from '@/state/meetings'
+import type {Contact} from '@/state/records/contact'
+import {currentState} from '@/state/store/store-access'
+import {isLocalContact} from '../contacts/convert-contact'
+import {createMeeting} from './meetings'
+
+/** The server knows its own patients, and only the numbers of everybody else. */
+export const convertParticipantsToMeetingGuests = (participants: Contact[]): GuestInvitation[] =>
+  participants.map(contact => {
+    const {id, firstName, lastName, phoneNumber} = contact
+    return isLocalContact(contact) ? {firstName, lastName, phoneNumber} : {individualUuid: id}
+  })
+
+/** Makes the appointment that the store holds by now, and has the server invite its participants. */
+export const submitMeetingCreation = async (patientInviteWebPageUrl?: string) => {
+  const state = currentState()
+  const meeting = selectMeetingCreationState(state)
+  const userId = assertNonNull(selectUserUuid(state))
+  const organizationId = assertNonNull(selectOrganizationUuid(state))
+  assert(
+    meeting.status === 'in-progress',
+    'submitMeetingCreation called without starting meeting creation flow',
+  )
+  return withOrganizationInvariant(
+    createMeeting(userId, organizationId, {
+      startDateTime: meeting.startTime,
+      title: meeting.title,
+      expectedDurationMinutes: meeting.durationMinutes,
+      guests: convertParticipantsToMeetingGuests(selectParticipantsFromContacts(state)),
+      patientInviteWebPageUrl,
+    }),
+  )
+}
