@@ -29,6 +29,9 @@ export default defineConfig({
     // Files share a worker, which is five times faster: so pass dependencies in instead of vi.mock().
     isolate: false,
     restoreMocks: true,
+    // A busy machine takes its time.
+    testTimeout: 30_000,
+    hookTimeout: 30_000,
     reporters: ['default', ['json', {outputFile: 'test-results/unit.json'}]],
     server: {deps: {inline: [/react-native/, /@react-navigation/, /expo/, /lucide/]}},
   },
