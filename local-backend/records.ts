@@ -159,6 +159,34 @@ export interface Requester {
   answers: {question: string; answer: string}[]
 }
 
+export interface FormQuestion {
+  questionNumber: number
+  question: string
+  answer?: string
+  /** With one of these texts in the answer, the form goes on at `skipToQuestion`. */
+  skipOnAnswer?: string[]
+  skipToQuestion?: number
+  secondarySkip?: {answer: string[]; skipToQuestion: number}[]
+}
+
+/** A questionnaire that a workspace can share with its patients. */
+export interface FormTemplate {
+  formTemplateId: string
+  organizationId: string
+  formTitle: string
+  introduction: string
+  epilogue: string
+  form: FormQuestion[]
+}
+
+/** A patient's own copy, with the answers. */
+export interface IndividualForm extends FormTemplate {
+  id: string
+  individualId: string
+  messageId?: string
+  numberOfQuestions: number
+}
+
 /** An invitation to join a workspace as a colleague. */
 export interface RepresentativeInvitation {
   id: string
@@ -256,6 +284,8 @@ export interface World {
   tasks: Task[]
   caseNotes: CaseNote[]
   articles: Article[]
+  formTemplates: FormTemplate[]
+  individualForms: IndividualForm[]
   uploads: Map<string, StoredFile>
   attachments: Map<string, Attachment>
   /** Each opens one attachment without a login. */

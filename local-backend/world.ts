@@ -16,6 +16,8 @@ export const emptyWorld = (): World => ({
   tasks: [],
   caseNotes: [],
   articles: [],
+  formTemplates: [],
+  individualForms: [],
   uploads: new Map(),
   attachments: new Map(),
   attachmentTokens: new Map(),

@@ -3,6 +3,7 @@ import type {Backend} from '../backend'
 import {DAY} from '../clock'
 import {addMessage} from '../conversations'
 import {found, Refusal} from '../errors'
+import {addFormTemplate} from '../forms'
 import {notifyRepresentatives} from '../push'
 import type {Organization, Person, World} from '../records'
 import {
@@ -55,6 +56,8 @@ export const scenario = object(
     messages: listOf(object({workspace: text, patient: text, text})),
     /** People who ask to become patients. */
     requesters: listOf(object({workspace: text, firstName: text, lastName: text}, {phoneNumber})),
+    /** Questionnaires to share; the professional's sheet lists them by title. */
+    forms: listOf(object({workspace: text, title: text}, {questions: listOf(text)})),
     people: listOf(
       object(
         {firstName: text, lastName: text},
@@ -184,6 +187,7 @@ export const addScenario = (
     conversations = [],
     messages = [],
     requesters = [],
+    forms = [],
   }: Scenario,
 ) => {
   const {world, clock} = backend
@@ -223,5 +227,16 @@ export const addScenario = (
       return {groupId: group.id}
     }),
     requesters: requesters.map(requester => createRequester(backend, findWorkspace, requester)),
+    forms: forms.map(({workspace, title, questions = ['How are you?', 'Since when?']}) => {
+      const {formTemplateId} = addFormTemplate(world, {
+        formTemplateId: randomUUID(),
+        organizationId: findWorkspace(workspace).id,
+        formTitle: title,
+        introduction: 'A few questions before we meet.',
+        epilogue: 'Thank you! We read your answers before we meet.',
+        questions: questions.map(question => ({question})),
+      })
+      return {id: formTemplateId}
+    }),
   }
 }

@@ -1,7 +1,7 @@
 import {DAY, HOUR, MINUTE} from '../clock'
 import type {World} from '../records'
 import {HARBOUR, TILLEULS} from './clinics'
-import {chatGroupId, individualId, messageId, representativeId} from './ids'
+import {chatGroupId, individualFormId, individualId, messageId, representativeId} from './ids'
 import {characters} from './people'
 
 const {maja, lucie, anders, noor, theo, sofia, karlErik, olena, gudrun, wilhelmina, joao, camille} =
@@ -44,6 +44,11 @@ const conversations: Conversation[] = [
         'Hi Sofia! Thank you for writing. Could you note the values before and after breakfast until Friday?',
       ],
       [sofia, DAY, 'I have done that: 8.1, 7.9 and 8.4 before breakfast.'],
+      [
+        maja,
+        20 * HOUR,
+        `_Maja Lindqvist has shared the "Diabetes: the last three months" form._\n[Form](/form/${individualFormId(1)})`,
+      ],
       [sofia, 40 * MINUTE, 'Shall I bring the notes to our appointment today?'],
     ],
   },
@@ -61,7 +66,13 @@ const conversations: Conversation[] = [
     assigned: [anders],
     lines: [
       [olena, 2 * DAY, 'Добрий день! Чи можу я отримати вправи для спини?'],
-      [anders, 2 * DAY - 2 * HOUR, 'Of course! I will send them this afternoon.'],
+      [anders, 2 * DAY - 2 * HOUR, 'Of course! Please answer these questions first.'],
+      [
+        anders,
+        2 * DAY - 3 * HOUR,
+        `_Anders Holm has shared the "Back pain" form._\n[Form](/form/${individualFormId(2)})`,
+      ],
+      [olena, 30 * HOUR, `_Форму «Back pain» заповнено._\n[Form](/form/${individualFormId(2)})`],
     ],
   },
   {

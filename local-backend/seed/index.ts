@@ -3,6 +3,7 @@ import {addAppointments} from './appointments'
 import {addCare} from './care'
 import {addClinics} from './clinics'
 import {addConversations} from './conversations'
+import {addForms} from './forms'
 import {addPeople} from './people'
 import {addPosts} from './posts'
 
@@ -14,6 +15,7 @@ export const createSeed = (now: Date) => {
   addConversations(world, now)
   addAppointments(world, now)
   addCare(world, now)
+  addForms(world)
   addPosts(world, now)
   return world
 }
