@@ -1,8 +1,7 @@
 import {useState} from 'react'
 import {Text} from 'react-native'
-
+import {Composer} from '@/components/composer/Composer'
 import {noOps} from '@/core/async/do-nothing'
-import {Composer} from '@/messaging/composer/Composer'
 import {Board, Card} from '../Board'
 
 export default function ComposerPage() {

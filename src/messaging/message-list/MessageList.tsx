@@ -5,6 +5,7 @@ import {useDispatch} from 'react-redux'
 
 import type {Chat} from '@/backend/messaging/chats'
 import {fetchMoreHistoricalMessages, unloadMessages} from '@/backend/messaging/load-messages'
+import {sortRows} from '@/components/sort-rows'
 import {ignoreError} from '@/core/async/do-nothing'
 import {isWeb} from '@/core/device/platform'
 import {useTranslate} from '@/core/translate'
@@ -16,7 +17,6 @@ import {ArrivalNotice} from './ArrivalNotice'
 import {getDividerTitle} from './divider-title'
 import {findOldestToKeep} from './find-oldest-to-keep'
 import {MessageListFooter} from './MessageListFooter'
-import {sortRows} from './sort-rows'
 
 interface Props {
   chat: Chat
