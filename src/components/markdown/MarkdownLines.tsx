@@ -1,30 +1,35 @@
 import {Fragment, type ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
+import type {StyleProp, TextStyle} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {MarkdownStyle} from './MarkdownStyle'
+import type {MarkdownElement} from './MarkdownStyle'
 import {type MarkdownNode, textOf} from './parse-markdown'
 
-export interface MarkdownLook {
-  textColor: string
-  linkColor: string
+export interface MarkdownLinks {
   onLinkPress?: (link: string) => void
-  /** Gives the button that stands in the place of a link, if one does. */
-  renderButton?: (link: string, title: string) => ReactNode
+  /** Gives what stands in the place of a link, on a line of its own. With nothing, the link stays in its text. */
+  renderLink?: (link: string, title: string) => ReactNode
 }
 
-interface Props extends MarkdownLook {
+interface Props extends MarkdownLinks {
   nodes: MarkdownNode[]
-  style?: object
+  styleOf: (element: MarkdownElement) => StyleProp<TextStyle>
+  style?: StyleProp<TextStyle>
+  renderMedia?: (address: string, description: string) => ReactNode
 }
 
 const isBreak = ({type}: MarkdownNode) => type === 'softbreak' || type === 'hardbreak'
 const linkOf = ({token}: MarkdownNode) => token.attrGet('href') ?? token.attrGet('src') ?? ''
 
-/** Lines of text, and the buttons between them. */
-export function MarkdownLines({nodes, style, renderButton, ...look}: Props) {
-  const {textColor, linkColor, onLinkPress} = look
-
+/** Lines of text, and what stands between them: buttons and pictures. */
+export function MarkdownLines({
+  nodes,
+  styleOf,
+  style,
+  onLinkPress,
+  renderLink,
+  renderMedia,
+}: Props) {
   const drawSpan = (node: MarkdownNode, key: number): ReactNode => {
     const {type, token, children} = node
     if (isBreak(node)) return '\n'
@@ -33,20 +38,24 @@ export function MarkdownLines({nodes, style, renderButton, ...look}: Props) {
       return (
         <SensitiveText
           key={key}
-          style={[styles.link, {color: linkColor}]}
+          style={styleOf('a')}
           onPress={onLinkPress && (() => onLinkPress(link))}
         >
           {type === 'link' ? children.map(drawSpan) : textOf(node) || link}
         </SensitiveText>
       )
     }
-    const form = styles[type as keyof typeof styles]
-    if (!form) return token.content
+    if (!token.tag) return token.content
     return (
-      <SensitiveText key={key} style={form}>
+      <SensitiveText key={key} style={styleOf(token.tag as MarkdownElement)}>
         {children.length ? children.map(drawSpan) : token.content}
       </SensitiveText>
     )
+  }
+
+  const drawApart = (node: MarkdownNode) => {
+    const draw = {link: renderLink, image: renderMedia}[node.type]
+    return draw?.(linkOf(node), textOf(node))
   }
 
   const lines: ReactNode[] = []
@@ -54,7 +63,7 @@ export function MarkdownLines({nodes, style, renderButton, ...look}: Props) {
   const endLine = () => {
     if (line.some(node => !isBreak(node))) {
       lines.push(
-        <SensitiveText key={lines.length} style={[MarkdownStyle.text, {color: textColor}, style]}>
+        <SensitiveText key={lines.length} style={[styleOf('text'), style]}>
           {line.map(drawSpan)}
         </SensitiveText>,
       )
@@ -62,10 +71,10 @@ export function MarkdownLines({nodes, style, renderButton, ...look}: Props) {
     line = []
   }
   for (const node of nodes) {
-    const button = node.type === 'link' && renderButton?.(linkOf(node), textOf(node))
-    if (button) {
+    const apart = drawApart(node)
+    if (apart) {
       endLine()
-      lines.push(<Fragment key={lines.length}>{button}</Fragment>)
+      lines.push(<Fragment key={lines.length}>{apart}</Fragment>)
     } else {
       line.push(node)
     }
@@ -73,11 +82,3 @@ export function MarkdownLines({nodes, style, renderButton, ...look}: Props) {
   endLine()
   return lines
 }
-
-const styles = StyleSheet.create({
-  link: {textDecorationLine: 'underline'},
-  strong: {fontFamily: 'opensans-semibold'},
-  em: {fontFamily: 'opensans-italic'},
-  s: {textDecorationLine: 'line-through'},
-  code_inline: MarkdownStyle.code,
-})

@@ -1,5 +1,7 @@
 import MarkdownIt, {type Token} from 'markdown-it'
 
+// Doses and limits must read as they were typed: a sign that can belong to a number is never taken for a form.
+
 export interface MarkdownNode {
   type: string
   token: Token
@@ -8,8 +10,36 @@ export interface MarkdownNode {
 
 const parser = new MarkdownIt({html: false, breaks: true})
 // Links may also name screens and ready answers, so they stay as written. Who follows one judges it.
-parser.validateLink = () => true
+// "[400](2)" is no link.
+parser.validateLink = link => !link || /^\/|^[a-z][\w+.-]*[:=]|\.[a-z]{2}/i.test(link)
 parser.normalizeLink = link => link
+
+// "2*500 mg and 1*250 mg": signs within a word form nothing.
+parser.inline.State = class extends parser.inline.State {
+  override scanDelims(start: number) {
+    return super.scanDelims(start, false)
+  }
+}
+
+// "# 3" is a number. Deeper headings have more signs than that.
+const {ruler} = new MarkdownIt().block
+ruler.enableOnly('heading')
+const [parseHeading] = ruler.getRules('')
+parser.block.ruler.at(
+  'heading',
+  (state, line, ...rest) => {
+    const start = (state.bMarks[line] ?? 0) + (state.tShift[line] ?? 0)
+    const isNumber = /^#[^\p{L}]*\p{N}/u.test(state.src.slice(start, state.eMarks[line]))
+    return !isNumber && Boolean(parseHeading?.(state, line, ...rest))
+  },
+  {alt: ['paragraph', 'reference', 'blockquote']},
+)
+
+// A line of signs below a text is no heading: "5 + 5\n=\n10".
+parser.disable('lheading')
+
+/** "Call if it is\n> 38.5" */
+const limit = />[^\p{L}\p{N}>\n]*\p{N}/u
 
 // Nobody formats so much by hand, but somebody may try to freeze another person's app.
 const MAX_LENGTH = 20_000
@@ -33,11 +63,22 @@ const toTree = (tokens: Token[]) => {
 /** Nothing for a text that is better shown as it is written. */
 export const parseMarkdown = (text: string) => {
   if (text.length > MAX_LENGTH) return
+  parser[limit.test(text) ? 'disable' : 'enable']('blockquote')
   const tokens = parser.parse(text, {})
   // "-" and "+" are answers of their own, and would both be an empty list.
   if (!tokens.some(({content}) => content)) return
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
+}
+
+/**
+ * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
+ * "- 2.5" may be less than nothing, so in a list of numbers the sign stays.
+ */
+export const markersOf = ({token: {markup}, type, children}: MarkdownNode) => {
+  if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
+  const hasNumbers = children.some(item => /^[^\p{L}]*\p{N}/u.test(textOf(item)))
+  return children.map(() => (hasNumbers && markup !== '*' ? markup : '•'))
 }
 
 /** What is written, without any form. */

@@ -1,0 +1,39 @@
+import {render} from '@testing-library/react'
+
+import {MarkdownView} from './MarkdownView'
+
+const show = (text: string) => {
+  const {container} = render(
+    <MarkdownView renderMedia={address => <img src={address} alt="" />}>{text}</MarkdownView>,
+  )
+  return container
+}
+
+test.each([
+  ['Take 2*500 mg in the morning and 1*250 mg in the evening'],
+  ['(2)*500 mg (3)*250 mg, 1~~2 or 3~~4'],
+  ['> 38.5'],
+  ['Call if the fever is\n> 38.5'],
+  ['> As I wrote,\n> 39 is too high'],
+  ['- > 38.5: call us'],
+  ['+2'],
+  ['+ 2,5 and then\n- 1,75'],
+  ['- 2,5'],
+  ['# 3 tablets'],
+  ['5 + 5\n=\n10'],
+  ['1. rest\n3. drink\n7. call'],
+  ['24. 12. 2026'],
+  ['2) two\n4) four'],
+  ['Ibuprofen [400](2) and ![200](3)'],
+  ['[1]: 500'],
+])('"%s" reads as it was typed', text => {
+  expect(show(text).textContent?.replace(/\s/g, '')).toBe(text.replace(/\s/g, ''))
+})
+
+test('other signs give form, and pictures are drawn where somebody does it', () => {
+  const container = show(
+    '# Your *back*\n**Two** ~~or 3~~ _slowly_ `x`\n\n> As said\n\n* rise\n* rest\n\n![you](a.png)',
+  )
+  expect(container.textContent).toBe('Your backTwo or 3 slowly xAs said•rise•rest')
+  expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
+})
