@@ -18,7 +18,7 @@ export function ContactItemRequester({contact, handlePress}: RowProps) {
   const {firstName, lastName, nin, phoneNumber, createdAt} = contact as Requester
   return (
     <RowGround
-      onPress={handlePress && (() => handlePress(contact))}
+      onPress={() => handlePress(contact)}
       style={[styles.contentIndividual, styles.requesterContainer]}
     >
       <Initials text={nameToInitials(firstName, lastName)} />

@@ -7,23 +7,22 @@ import type {Contact} from '@/state/records/contact'
 import type {AppStore} from '@/state/store/store-access'
 import {ContactItemRequester} from './ContactItemRequester'
 import {hasRowChanged} from './has-row-changed'
-import {openChat} from './open-chat'
+import {openChat, openRequest, openWaysToConnect} from './open-contact'
 import {ContactItemNotInvited, ContactItemPending, ContactItemSignedIn} from './patient-rows'
 
 export interface RowProps {
   contact: Contact
-  /** Without it the row only informs. */
-  handlePress?: (contact: Contact) => void
+  handlePress: (contact: Contact) => void
 }
 
 interface Sort {
   Row: ComponentType<RowProps>
-  open?: (contact: Contact, navigation: Navigation, store: AppStore) => void
+  open: (contact: Contact, navigation: Navigation, store: AppStore) => void
 }
 
 const sorts = {
-  requester: {Row: ContactItemRequester},
-  notInvited: {Row: ContactItemNotInvited},
+  requester: {Row: ContactItemRequester, open: openRequest},
+  notInvited: {Row: ContactItemNotInvited, open: openWaysToConnect},
   pending: {Row: ContactItemPending, open: openChat},
   signedIn: {Row: ContactItemSignedIn, open: openChat},
 } satisfies Record<string, Sort>
@@ -40,7 +39,7 @@ export const ContactRow = memo(
     const navigation = useNavigation<Navigation>()
     const store = useStore() as AppStore
     const {Row, open} = sortOf(contact)
-    return <Row contact={contact} handlePress={open && (drawn => open(drawn, navigation, store))} />
+    return <Row contact={contact} handlePress={drawn => open(drawn, navigation, store)} />
   },
   (drawn, next) => !hasRowChanged(drawn.contact, next.contact),
 )

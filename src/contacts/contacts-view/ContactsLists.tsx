@@ -10,6 +10,8 @@ import {ContactsSwitch} from './ContactsSwitch'
 import {ContactsViewStyle as styles} from './ContactsViewStyle'
 import {EmptyList} from './EmptyList'
 import {FilteredListHeader} from './FilteredListHeader'
+import {ImportContactsPrompt} from './ImportContactsPrompt'
+import {isToInvite} from './process-contacts'
 import {type Props, useContactsLists} from './useContactsLists'
 
 const renderRow = ({item}: {item: Contact}) => <ContactRow contact={item} />
@@ -18,7 +20,7 @@ const Line = () => <View style={styles.line} />
 export const ContactsLists = memo((props: Props) => {
   const {activeTab, setActiveTab, filteredContacts, totalCount, refreshContacts, ...lists} =
     useContactsLists(props)
-  const {isSearch, isLoading, hasFailed} = lists
+  const {isSearch, isLoading, hasFailed, hasFewPatients} = lists
 
   return (
     <View style={styles.lists}>
@@ -32,12 +34,21 @@ export const ContactsLists = memo((props: Props) => {
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={Line}
         ListHeaderComponent={
-          <FilteredListHeader totalCount={totalCount} filteredCount={filteredContacts.length} />
+          <FilteredListHeader
+            totalCount={totalCount}
+            filteredCount={filteredContacts.length}
+            showsTip={!isSearch && isToInvite(filteredContacts[0])}
+          />
         }
         ListEmptyComponent={
-          isSearch || hasFailed ? null : <EmptyList isLoading={isLoading} activeTab={activeTab} />
+          totalCount || hasFailed ? null : <EmptyList isLoading={isLoading} activeTab={activeTab} />
         }
-        ListFooterComponent={hasFailed ? <TryAgain load={refreshContacts} /> : null}
+        ListFooterComponent={
+          <>
+            {hasFailed && <TryAgain load={refreshContacts} />}
+            {hasFewPatients && totalCount > 0 && <ImportContactsPrompt />}
+          </>
+        }
       />
     </View>
   )

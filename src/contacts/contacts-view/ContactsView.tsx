@@ -24,16 +24,15 @@ export function ContactsView({navigation, route}: ScreenProps<{tab?: ContactsTab
   const {name} = useSelector(selectOrganization)
   const isImporting = useSelector(selectContactsImportInProgress)
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
-  const actions = getActionSheetItems(navigation, dispatch)
 
   return (
     <View style={styles.screen}>
       <Header
         showOrgSwitcher
         title={formatOrganizationName(name, translate)}
-        rightIcon={actions.length ? CirclePlus : undefined}
+        rightIcon={CirclePlus}
         rightLabel={translate('GENERIC_ADD')}
-        actionSheetItems={actions}
+        actionSheetItems={getActionSheetItems(navigation, dispatch)}
         searchComponent={
           <View style={styles.column}>
             <SearchBar

@@ -4,6 +4,7 @@ import {LoadingSpinner} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {BrownGrey2} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
+import {ImportContactsPrompt} from './ImportContactsPrompt'
 import type {ContactsTab} from './process-contacts'
 
 interface Props {
@@ -24,11 +25,14 @@ export function EmptyList({isLoading, activeTab}: Props) {
     )
   }
   return (
-    <SensitiveText style={styles.text}>
-      {translate(
-        activeTab === 'inbox' ? 'CONTACTS_NO_ASSIGNED_CONTACTS' : 'CONTACTS_NO_CONTACTS_BODY',
-      )}
-    </SensitiveText>
+    <>
+      <ImportContactsPrompt />
+      <SensitiveText style={styles.text}>
+        {translate(
+          activeTab === 'inbox' ? 'CONTACTS_NO_ASSIGNED_CONTACTS' : 'CONTACTS_NO_CONTACTS_ADDED',
+        )}
+      </SensitiveText>
+    </>
   )
 }
 

@@ -1,14 +1,17 @@
-import {StyleSheet} from 'react-native'
+import CornerRightDown from 'lucide-react-native/icons/corner-right-down'
+import {StyleSheet, View} from 'react-native'
 
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2, LightGrey2} from '@/core/theme/colors'
+import {BrownGrey2, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
   totalCount: number
   filteredCount: number
+  /** The first row is somebody to invite: tells that its label below is there to be pressed. */
+  showsTip: boolean
 }
 
 const headerSubtitles = {
@@ -17,25 +20,43 @@ const headerSubtitles = {
 }
 
 /** How many patients the list has, or how many of them a search has found. */
-export function FilteredListHeader(counts: Props) {
+export function FilteredListHeader({showsTip, ...counts}: Props) {
   const translate = useTranslate()
   if (counts.filteredCount === 0) return null
   return (
-    <SensitiveText role="status" style={styles.count}>
-      {getHeaderText({...counts, translate, headerSubtitles})}
-    </SensitiveText>
+    <View style={styles.header}>
+      <SensitiveText role="status" style={styles.count}>
+        {getHeaderText({...counts, translate, headerSubtitles})}
+      </SensitiveText>
+      {showsTip && (
+        <>
+          <SensitiveText style={styles.tip}>{translate('CONTACTS_CONNECT_TIP')}</SensitiveText>
+          <CornerRightDown
+            aria-hidden
+            size={20}
+            strokeWidth={1.9}
+            color={GraphiteGrey}
+            style={styles.arrow}
+          />
+        </>
+      )}
+    </View>
   )
 }
 
+const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20}
+
 const styles = StyleSheet.create({
-  count: {
+  header: {
+    flexDirection: 'row',
+    gap: 8,
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: BrownGrey2,
   },
+  count: {...line, flexGrow: 1, flexShrink: 0, color: BrownGrey2},
+  tip: {...line, flexShrink: 1, textAlign: 'right', color: GraphiteGrey},
+  /** Ends above the middle of the label. */
+  arrow: {marginTop: 6, marginRight: 8},
 })

@@ -3,7 +3,7 @@ import {contactsSuccess, selectCurrentContact} from '@/state/contacts'
 import type {AssignedRepresentative, Contact} from '@/state/records/contact'
 import {configureStore} from '@/state/store/store'
 import {hasRowChanged} from './has-row-changed'
-import {openChat} from './open-chat'
+import {openChat} from './open-contact'
 
 const ann = {id: 'ann', firstName: 'Ann', lastName: 'Ek'}
 const bo = {id: 'bo', firstName: 'Bo', lastName: 'Alm'}

@@ -1,23 +1,22 @@
-import type {Navigation} from '@/navigation/types'
+import {REPRESENTATIVES_ADD_PATIENTS, REPRESENTATIVES_BROADCAST} from '@/navigation/route-names'
+import type {NavigateOnly} from '@/navigation/types'
+import {broadcastInitialize} from '@/state/broadcast'
 import type {Dispatch} from '@/state/store/store-access'
 
-interface Addition {
-  id: string
-  /** Key of the text. */
-  translation: string
-  open: (navigation: Navigation, dispatch: Dispatch) => void
-}
-
-/** What the header's button offers. Without any the button isn't there. */
-const additions: Addition[] = []
-
-export const getActionSheetItems = (navigation: Navigation, dispatch: Dispatch) =>
-  additions.length
-    ? [
-        ...additions.map(({open, ...item}) => ({
-          ...item,
-          onPress: () => open(navigation, dispatch),
-        })),
-        {id: 'cancel', translation: 'GENERIC_CANCEL'},
-      ]
-    : []
+/** What the header's button offers. */
+export const getActionSheetItems = (navigation: NavigateOnly, dispatch: Dispatch) => [
+  {
+    id: 'import-contacts',
+    translation: 'CONTACT_LIST_ACTION_SHEET_TITLE_ADD_AAPPAA',
+    onPress: () => navigation.navigate(REPRESENTATIVES_ADD_PATIENTS),
+  },
+  {
+    id: 'broadcast',
+    translation: 'BROADCAST_MESSAGE',
+    onPress() {
+      dispatch(broadcastInitialize())
+      navigation.navigate(REPRESENTATIVES_BROADCAST)
+    },
+  },
+  {id: 'cancel', translation: 'GENERIC_CANCEL'},
+]

@@ -8,16 +8,15 @@ import {
 } from '@/components/contact-item'
 import {toTimeStampLabel} from '@/components/contact-item/to-time-stamp-label'
 import {SensitiveText} from '@/components/SensitiveText'
-import {noOps} from '@/core/async/do-nothing'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
 import {selectIsMarkChatResolvedEnabled} from '@/state/organization'
 import type {RowProps} from './ContactRow'
 
-export function ContactItemSignedIn({handlePress = noOps, ...props}: RowProps) {
+export function ContactItemSignedIn(props: RowProps) {
   const isMarkChatResolvedEnabled = useSelector(selectIsMarkChatResolvedEnabled)
-  return <ContactItemWithMessageInfo {...props} {...{handlePress, isMarkChatResolvedEnabled}} />
+  return <ContactItemWithMessageInfo {...props} {...{isMarkChatResolvedEnabled}} />
 }
 
 /** Invited, but not here yet. */
@@ -50,13 +49,11 @@ export function ContactItemNotInvited({contact, handlePress}: RowProps) {
       hidePending
       customLabel={translate('CONTACT_LIST_NOT_INVITED_YET')}
     >
-      {handlePress && (
-        <View style={[styles.connectLabelView, {backgroundColor: LighterColor2}]}>
-          <SensitiveText style={[styles.connectButton, {color: readableOnWhite(PrimaryColor)}]}>
-            {translate('CONTACT_LIST_CONNECT')}
-          </SensitiveText>
-        </View>
-      )}
+      <View style={[styles.connectLabelView, {backgroundColor: LighterColor2}]}>
+        <SensitiveText style={[styles.connectButton, {color: readableOnWhite(PrimaryColor)}]}>
+          {translate('CONTACT_LIST_CONNECT')}
+        </SensitiveText>
+      </View>
     </ContactItem>
   )
 }

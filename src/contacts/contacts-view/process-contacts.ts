@@ -40,6 +40,10 @@ const isInInbox = ({signedIn, invited, assignedToCurrentRep}: Contact) =>
 
 const isOnPatientsList = ({signedIn, invited}: Contact) => Boolean(signedIn || !invited)
 
+/** A patient whom nobody has invited yet. They lead the list of all patients when there are no requests. */
+export const isToInvite = (contact?: Contact) =>
+  contact?.type === 'individual' && !contact.signedIn && !contact.invited
+
 interface Lists {
   contacts: Contact[]
   requesters: Contact[]

@@ -7,6 +7,9 @@ import {selectRequesters} from '@/state/requesters'
 import {type ContactsTab, processContacts} from './process-contacts'
 import {useContactsRefresh} from './useContactsRefresh'
 
+/** With more there is less need to offer adding them. */
+const FEW_PATIENTS = 10
+
 export interface Props {
   /** None without a search. */
   keywordsLowerCase: string[]
@@ -42,6 +45,7 @@ export function useContactsLists({keywordsLowerCase, parameters}: Props) {
 
   return {
     isLoading: status === 'uninitialized' || status === 'loading',
+    hasFewPatients: status === 'ok' && contacts.length + requesters.length <= FEW_PATIENTS,
     hasFailed: status === 'error',
     refreshContacts,
     activeTab,
