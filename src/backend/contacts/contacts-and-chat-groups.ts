@@ -11,9 +11,10 @@ import {
   getChatGroupsForIndividual,
   getChatGroupsForRepresentative,
 } from '@/backend/messaging/chat-groups'
+import {getOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
-import {getFixedTranslate, type Translate} from '@/core/translate'
+import type {Translate} from '@/core/translate'
 import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
 import {
   contactsFailure,
@@ -24,7 +25,6 @@ import {
 } from '@/state/contacts'
 import {ErrorCode, updateError} from '@/state/error'
 import {groupFailure, groupSuccess} from '@/state/group'
-import {selectOrganization} from '@/state/organization'
 import {
   selectOrganizationUnreadMap,
   updateOrganizationUnreadMap,
@@ -83,14 +83,6 @@ const updateUnreadMap = (dispatch: Dispatch, unreadCount: Counts, requestCount: 
     return [id, {messages, requests, total: messages + requests}]
   })
   dispatch(updateOrganizationUnreadMap(Object.fromEntries(entries)))
-}
-
-/** In the first language of the workspace's country, whatever this device is set to. */
-const getOrganizationLanguageTranslate = async () => {
-  const {countryCode} = selectOrganization(currentState())
-  const {countries} = await import('countries-list')
-  const country = countries[countryCode?.toUpperCase() as keyof typeof countries]
-  return getFixedTranslate(country?.languages[0] ?? 'en')
 }
 
 /** What may be taken from the store, where it is there, instead of from the server. */
