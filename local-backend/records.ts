@@ -120,7 +120,9 @@ export interface MeetingParticipant {
   name: string
   status: 'PENDING' | 'ACCEPTED' | 'REJECTED'
   joiningRequestToken: string
-  /** Known once the person asks anew or rates the call. */
+  /** Lets its holder into the video session. */
+  videoToken: string
+  /** Known once the person leaves the video session, asks anew or rates the call. */
   hasLeft: boolean
   rating?: {rating: number; feedback?: string}
 }

@@ -1,6 +1,7 @@
 import path from 'node:path'
 import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
+import websocket from '@fastify/websocket'
 import fastify from 'fastify'
 import type {Backend} from './backend'
 import {createClock} from './clock'
@@ -139,6 +140,8 @@ export const startBackend = async ({
     maxAge: 600,
   })
   app.register(multipart, {attachFieldsToBody: true, limits: {fileSize: MAX_UPLOAD_SIZE}})
+  // Only routes that are added once it is there may speak through a WebSocket.
+  await app.register(websocket)
   app.setErrorHandler(answerWithErrorCode)
   app.setNotFoundHandler((_, reply) => reply.code(404).send({errorCode: 'NOT_FOUND'}))
 

@@ -1,6 +1,14 @@
 import {execFileSync} from 'node:child_process'
 import {createHash} from 'node:crypto'
-import {existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs'
+import {
+  cpSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs'
 import {join} from 'node:path'
 
 const inputs = [
@@ -66,6 +74,8 @@ export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') =>
     throw new Error(`The web build failed:\n${error.stdout}\n${error.stderr}`)
   }
   writeFileSync('dist/index.html', postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
+  // The client for video calls can't be bundled; the first call fetches it.
+  cpSync('node_modules/@opentok/client/dist/js/opentok.min.js', 'dist/vendor/opentok.min.js')
   writeFileSync(stamp, wanted)
 }
 

@@ -13,7 +13,7 @@ const toJoiningInfo = (meeting: Meeting, participant: MeetingParticipant) => ({
   status: participant.status,
   joiningRequestToken: participant.joiningRequestToken,
   ...(participant.status === 'ACCEPTED' && {
-    videoSession: {videoSessionId: meeting.id, videoToken: participant.id},
+    videoSession: {videoSessionId: meeting.id, videoToken: participant.videoToken},
   }),
 })
 
@@ -62,6 +62,7 @@ export const joiningRequests = (app: App, backend: Backend) => {
         name,
         status: isColleague ? 'ACCEPTED' : 'PENDING',
         joiningRequestToken: randomUUID(),
+        videoToken: randomUUID(),
         hasLeft: false,
       }
       meeting.participants.push(participant)

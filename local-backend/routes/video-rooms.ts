@@ -1,4 +1,79 @@
+import {randomUUID} from 'node:crypto'
+import type {WebSocket} from '@fastify/websocket'
 import type {Backend} from '../backend'
-import type {App} from '../shape'
+import {peopleInCall} from '../meeting-rules'
+import type {MeetingParticipant} from '../records'
+import {type App, ids} from '../shape'
 
-export const videoRooms = (_app: App, _backend: Backend) => {}
+/** The code for a breach of the rules: the app doesn't try again then. */
+const REFUSED = 1008
+/** The code for a connection that broke off. Whoever leaves the call or the page says so. */
+const LOST = 1006
+const HEARTBEAT = 6_000
+/** Whoever returns within it keeps the place in the call. */
+const KEEPS_PLACE = 30_000
+
+interface Member {
+  sessionId: string
+  participant: MeetingParticipant
+  socket: WebSocket
+  stream: {streamId: string; connection: {data: string}}
+}
+
+const send = ({socket}: Member, message: object) => socket.send(JSON.stringify(message))
+
+/** Ends a connection whose other end has gone without a word. */
+const watch = (socket: WebSocket) => {
+  let isAlive = true
+  socket.on('pong', () => {
+    isAlive = true
+  })
+  const heartbeat = setInterval(() => {
+    if (!isAlive) return socket.terminate()
+    isAlive = false
+    socket.ping()
+  }, HEARTBEAT)
+  socket.on('close', () => clearInterval(heartbeat))
+}
+
+/** Introduces the browsers in a call to each other. Pictures and sound go directly between them. */
+export const videoRooms = (app: App, {world}: Backend) => {
+  const members = new Set<Member>()
+
+  app.get(
+    '/video-rooms/:sessionId',
+    {websocket: true, schema: {params: ids('sessionId'), querystring: ids('token')}},
+    (socket, {params: {sessionId}, query: {token}}) => {
+      const meeting = world.meetings.find(({id}) => id === sessionId)
+      const participant =
+        meeting && peopleInCall(meeting).find(({videoToken}) => videoToken === token)
+      if (!participant) return socket.close(REFUSED)
+
+      const data = JSON.stringify({participantName: participant.name})
+      const stream = {streamId: randomUUID(), connection: {data}}
+      const member = {sessionId, participant, socket, stream}
+      const others = () =>
+        [...members].filter(other => other !== member && other.sessionId === sessionId)
+
+      send(member, {type: 'welcome', others: others().map(({stream}) => stream)})
+      for (const other of others()) send(other, {type: 'joined', stream})
+      members.add(member)
+      watch(socket)
+
+      socket.on('message', text => {
+        const {to, signal} = JSON.parse(String(text))
+        const receiver = others().find(({stream}) => stream.streamId === to)
+        if (receiver) send(receiver, {type: 'signal', from: stream.streamId, signal})
+      })
+      socket.on('close', code => {
+        members.delete(member)
+        for (const other of others()) send(other, {type: 'left', streamId: stream.streamId})
+        const freePlace = () => {
+          participant.hasLeft ||= !others().some(other => other.participant === participant)
+        }
+        if (code === LOST) setTimeout(freePlace, KEEPS_PLACE).unref()
+        else freePlace()
+      })
+    },
+  )
+}

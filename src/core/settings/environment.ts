@@ -30,6 +30,7 @@ const environments = {
     meetingHostname: 'meet.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.zuvo.example',
     strapiApi: 'https://content.zuvo.example',
+    videoService: 'vonage' as const,
     vonageKey: '39170526',
     videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
     recaptchaSiteKey: recaptcha,
@@ -45,6 +46,7 @@ const environments = {
     meetingHostname: 'meet.staging.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
     strapiApi: 'https://content.staging.zuvo.example',
+    videoService: 'vonage' as const,
     vonageKey: '52913730',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
@@ -60,6 +62,8 @@ const environments = {
     meetingHostname: new URL(localBackend).host,
     digitalClinicHostUrl: `${localBackend}/clinic`,
     strapiApi: `${localBackend}/content`,
+    // Browsers call each other directly.
+    videoService: 'none' as const,
     vonageKey: '61394207',
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
@@ -88,6 +92,7 @@ export const pdfEndpoint = column('pdf')
 export const meetingHostname = column('meetingHostname')
 export const digitalClinicHostUrl = column('digitalClinicHostUrl')
 export const strapiApi = column('strapiApi')
+export const videoService = column('videoService')
 export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
 export const recaptchaSiteKey = column('recaptchaSiteKey')

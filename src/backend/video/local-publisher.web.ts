@@ -1,0 +1,118 @@
+import {ignoreError} from '@/core/async/do-nothing'
+import {createQueue} from '@/core/async/queue'
+import {showMedia} from './show-media'
+import type {OnMissing, OwnDevice, Publisher, PublisherSettings} from './video-client'
+
+interface Options {
+  element: HTMLElement
+  settings: PublisherSettings
+  /** Holds what is sent; it changes with the devices. */
+  media: MediaStream
+  onDeviceChange: () => void
+  onMissing: OnMissing
+}
+
+export const publishers = new Set<Publisher>()
+
+const kinds = {microphone: 'audio', camera: 'video'} as const
+
+const sideOf = ({cameraPosition}: PublisherSettings) => ({
+  facingMode: cameraPosition === 'front' ? 'user' : 'environment',
+})
+
+export const createPublisher = ({
+  element,
+  media,
+  onDeviceChange,
+  onMissing,
+  ...options
+}: Options) => {
+  const inTurn = createQueue()
+  const view = showMedia(element, media)
+  view.muted = true
+  let {settings} = options
+  let isStopped = false
+
+  const release = (tracks: MediaStreamTrack[]) => {
+    for (const track of tracks) {
+      track.stop()
+      media.removeTrack(track)
+    }
+  }
+  const tracksOf = (device: OwnDevice) =>
+    media.getTracks().filter(({kind}) => kind === kinds[device])
+
+  const applySettings = () => {
+    for (const track of media.getTracks()) {
+      // A track that is off sends silence or black; without a track the last picture would stay.
+      track.enabled = track.kind === 'audio' ? settings.publishAudio : settings.publishVideo
+    }
+    view.style.transform = settings.cameraPosition === 'front' ? 'scaleX(-1)' : ''
+  }
+
+  const announceDevices = () => {
+    if (isStopped) return
+    applySettings()
+    onDeviceChange()
+    onMissing((['camera', 'microphone'] as const).filter(device => !tracksOf(device).length))
+  }
+
+  const open = async (devices: MediaStreamConstraints) => {
+    const opened = await navigator.mediaDevices.getUserMedia(devices)
+    // The question for permission can outlast the call.
+    if (isStopped) return release(opened.getTracks())
+    for (const track of opened.getTracks()) {
+      media.addTrack(track)
+      track.onended = () => {
+        release([track])
+        announceDevices()
+      }
+    }
+  }
+
+  /** A failure is told by `onMissing`. */
+  const replace = (device: OwnDevice, choice: MediaTrackConstraints) =>
+    inTurn(async () => {
+      if (isStopped) return
+      // Phones open one camera at a time.
+      release(tracksOf(device))
+      const size = device === 'camera' && {width: 640, height: 480}
+      await open({[kinds[device]]: {...size, ...choice}}).catch(ignoreError)
+      announceDevices()
+    })
+
+  const start = async () => {
+    try {
+      // One question for both.
+      await inTurn(() => open({audio: true, video: {width: 640, height: 480, ...sideOf(settings)}}))
+      announceDevices()
+    } catch {
+      // One of the two may be missing or in use: the other still serves.
+      await Promise.all([replace('microphone', {}), replace('camera', sideOf(settings))])
+    }
+  }
+
+  const publisher: Publisher = {
+    change: next => {
+      const isOtherSide = next.cameraPosition !== settings.cameraPosition
+      const isSwitchedOn = next.publishVideo && !settings.publishVideo
+      settings = next
+      applySettings()
+      // Switching the camera on is also how people try a missing one again.
+      if (isOtherSide || (isSwitchedOn && !tracksOf('camera').length)) {
+        replace('camera', sideOf(next))
+      }
+    },
+    getVideoSource: () => media.getVideoTracks()[0]?.getSettings().deviceId,
+    setVideoSource: deviceId => replace('camera', {deviceId: {exact: deviceId}}),
+    setAudioSource: deviceId => replace('microphone', {deviceId: {exact: deviceId}}),
+    stop: () => {
+      isStopped = true
+      release(media.getTracks())
+      view.remove()
+      publishers.delete(publisher)
+    },
+  }
+  publishers.add(publisher)
+  return {publisher, ready: start()}
+}
