@@ -33,7 +33,7 @@ test('the newest handler hears of a change', () => {
 })
 
 test.each([
-  ['a past date', '2020-12-31T10:00'],
+  ['a half-typed year', '0020-12-31T10:00'],
   ['an emptied field', ''],
 ])('%s is not reported, and the field shows what was', (_, typed) => {
   const onChange = vi.fn()
@@ -43,4 +43,13 @@ test.each([
   fireEvent.blur(field())
   expect(onChange).toHaveBeenCalledOnce()
   expect(field().value).toBe('2090-02-01T10:00')
+})
+
+test('a past date that was typed is reported: its screen must know what the field shows', () => {
+  const onChange = vi.fn()
+  render(<DateInput label="When" mode="datetime" onlyFutureDates onChangeDate={onChange} />)
+  pick('2020-12-31T10:00')
+  fireEvent.blur(field())
+  expect(onChange).toHaveBeenCalledWith('2020-12-31 10:00')
+  expect(field().value).toBe('2020-12-31T10:00')
 })

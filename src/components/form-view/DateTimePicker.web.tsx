@@ -34,11 +34,10 @@ export function DateTimePicker({
   const toInput = (moment: Date) => formatDate(moment, inputFormats[mode])
   const accepted = useRef(toInput(date))
   const [isFocused, setFocused] = useState(false)
-  const minimum = minimumDate && toInput(minimumDate)
 
   const onDateChanged = ({target: {value}}: ChangeEvent<HTMLInputElement>) => {
-    // `min` holds back the browser's calendar, but not the keyboard, which also passes the year 0002 on its way to 2027.
-    if (!value || value < (minimum ?? earliest[mode])) return
+    // The keyboard passes the year 0002 on its way to 2027.
+    if (!value || value < earliest[mode]) return
     accepted.current = value
     const local = mode === 'time' ? `${formatDate(date, DATE_FORMAT_YMD)}T${value}` : value
     onChange?.(formatDate(local, format))
@@ -49,7 +48,7 @@ export function DateTimePicker({
       {...fieldSemantics({label, error, notesId})}
       type={mode === 'datetime' ? 'datetime-local' : mode}
       defaultValue={accepted.current}
-      min={minimum}
+      min={minimumDate && toInput(minimumDate)}
       onChange={onDateChanged}
       onFocus={() => setFocused(true)}
       onBlur={({target}) => {

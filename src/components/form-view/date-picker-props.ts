@@ -6,6 +6,7 @@ export interface DateTimePickerProps {
   mode: DateMode
   /** The pattern of every reported text. */
   format: string
+  /** The picker offers nothing earlier. A browser lets it be typed all the same: its screen must look. */
   minimumDate?: Date
   onChange?: (text: string) => void
   /** What the date is for, for screen readers. */

@@ -17,6 +17,9 @@ type Time = Date | string | number
 
 export const formatDate = (date: Time, pattern: string) => dayjs(date).format(pattern)
 
+/** Reads what a date field reports, in local time. */
+export const parseDate = (text: string) => dayjs(text).toDate()
+
 export const formatTimeAsUTC = (date: Time) => dayjs(date).utc().format(DATE_FORMAT_UTC)
 
 export const toShortTimeString = (date: Time) => formatDate(date, DATE_FORMAT_LOCALIZED_TIME)

@@ -1,1 +1,0 @@
-export {ComingScreen as NewMeeting} from '@/components/loading/ComingScreen'

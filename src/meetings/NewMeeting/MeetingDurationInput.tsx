@@ -1,0 +1,56 @@
+import {useRef, useState} from 'react'
+import {Pressable, StyleSheet, TextInput, View} from 'react-native'
+
+import {FieldLabel} from '@/components/form-view/FieldLabel'
+import {InputStyle} from '@/components/form-view/InputStyle'
+import {SensitiveText} from '@/components/SensitiveText'
+import {GraphiteGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {readDuration} from './appointment-time'
+
+interface Props {
+  minutes?: number
+  onChange: (minutes?: number) => void
+}
+
+export function MeetingDurationInput({minutes, onChange}: Props) {
+  const translate = useTranslate()
+  const field = useRef<TextInput>(null)
+  const [isFocused, setFocused] = useState(false)
+  const label = translate('NEW_MEETING_DURATION_LABEL')
+  const unit = translate('NEW_MEETING_DURATION_UNIT')
+  const text = String(minutes ?? '')
+  const focus = () => field.current?.focus()
+
+  return (
+    <View style={InputStyle.container}>
+      <FieldLabel label={label} onPress={focus} />
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={focus}
+        style={[InputStyle.line, styles.row, isFocused && InputStyle.focused]}
+      >
+        <TextInput
+          ref={field}
+          aria-label={`${label}, ${unit}`}
+          keyboardType="number-pad"
+          value={text}
+          onChangeText={changed => onChange(readDuration(changed))}
+          selectTextOnFocus
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          // The unit follows the number as in a sentence.
+          style={[InputStyle.text, styles.number, {width: 2 + 10 * Math.max(text.length, 1)}]}
+        />
+        <SensitiveText style={[InputStyle.text, styles.unit]}>{unit}</SensitiveText>
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  number: {padding: 0},
+  unit: {color: GraphiteGrey},
+})

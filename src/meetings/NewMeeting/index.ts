@@ -1,0 +1,1 @@
+export {NewMeeting} from './NewMeeting'

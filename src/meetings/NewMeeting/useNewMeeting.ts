@@ -1,0 +1,167 @@
+import {useEffect, useRef, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {checkMeetingAvailability} from '@/backend/meetings/meetings'
+import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
+import {alertService} from '@/components/overlays/alert-service'
+import {assertNonNull} from '@/core/assert'
+import {useInterval} from '@/core/async/useInterval'
+import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
+import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
+import {
+  DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK,
+  formatDate,
+  parseDate,
+} from '@/core/text/dates'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {
+  REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS,
+  REPRESENTATIVE_MEETINGS_DETAILS,
+  REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
+} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import {
+  resetManuallyAddedGuests,
+  selectParticipantsFromContacts,
+  setMeetingCreationInProgress,
+  setParticipantsFromContacts,
+} from '@/state/meetings'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {participantName} from '../participant-name'
+import {calculateDefaultStartTime, DEFAULT_DURATION_MINUTES, isPast} from './appointment-time'
+
+export const useNewMeeting = ({navigation}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const userId = useSelector(selectUserUuid)
+  const organizationId = useSelector(selectOrganizationUuid)
+  const participants = useSelector(selectParticipantsFromContacts)
+  // Whoever was chosen before the screen opened is the one to meet.
+  const [singleParticipantInviteMode] = useState(participants.length === 1)
+
+  const [title, setTitle] = useState('')
+  const [startTime, setStartTime] = useState(calculateDefaultStartTime)
+  const [duration, setDuration] = useState<number | undefined>(DEFAULT_DURATION_MINUTES)
+  const [isLoading, setLoading] = useState(false)
+  const {setDirty} = useConfirmNavigatingAway({
+    title: translate('NEW_MEETING_CONFIRM_NAVIGATING_AWAY_TITLE'),
+    discardButtonText: translate('GENERIC_DISCARD'),
+    stayButtonText: translate('NEW_MEETING_STAY_BUTTON'),
+  })
+
+  // A start may pass while the screen is left open.
+  const [now, setNow] = useState(() => new Date())
+  useInterval(() => setNow(new Date()), 10_000)
+
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+      // The next appointment is with somebody else, however this screen was left.
+      dispatch(resetManuallyAddedGuests())
+      dispatch(setParticipantsFromContacts([]))
+    }
+  }, [dispatch])
+
+  const change =
+    <Value>(set: (value: Value) => void) =>
+    (value: Value) => {
+      setDirty(true)
+      set(value)
+    }
+
+  const tellFailure = (error: unknown) => {
+    if (!isViolatedInvariantError(error)) {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_NEW_MEETING_ERROR))
+    }
+  }
+
+  const showSchedulingConflictDialog = (existing: Date) =>
+    new Promise<boolean>(resolve => {
+      const timeDate = formatDate(existing, DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK)
+      alertService(
+        {
+          title: translate('SCHEDULED_MEETINGS_CONFLICT_TITLE'),
+          message: translate('SCHEDULED_MEETINGS_CONFLICT_TEXT', {timeDate}),
+          buttons: [
+            {text: translate('GENERIC_CANCEL'), style: 'cancel', onPress: () => resolve(false)},
+            {
+              text: translate('SCHEDULED_MEETINGS_CONFLICT_PROCEED'),
+              onPress: () => resolve(true),
+            },
+          ],
+          options: {cancelable: false},
+        },
+        dispatch,
+      )
+    })
+
+  /** Whether the time is free, or is to be taken all the same. */
+  const canGoOn = async (expectedDurationMinutes: number) => {
+    try {
+      const {existingMeetingDateTime} = await withOrganizationInvariant(
+        checkMeetingAvailability(assertNonNull(userId), assertNonNull(organizationId), {
+          startDateTime: startTime,
+          expectedDurationMinutes,
+        }),
+      )
+      if (!isOpen.current) return false
+      return !existingMeetingDateTime || showSchedulingConflictDialog(existingMeetingDateTime)
+    } catch (error) {
+      tellFailure(error)
+      return false
+    }
+  }
+
+  const createWithoutParticipants = async () => {
+    try {
+      const meeting = await submitMeetingCreation()
+      const meetingId = assertNonNull(meeting.id)
+      if (isOpen.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
+    } catch (error) {
+      setDirty(true)
+      tellFailure(error)
+    }
+  }
+
+  const onSubmit = async () => {
+    setNow(new Date())
+    if (!duration || isPast(startTime)) return
+    setLoading(true)
+    if ((await canGoOn(duration)) && isOpen.current) {
+      setDirty(false)
+      dispatch(setMeetingCreationInProgress(title, startTime, duration))
+      if (participants.length > 0) {
+        navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
+          [PARAMETER_INVITE_MESSAGE_VARIANT]: 'appointment',
+        })
+      } else {
+        await createWithoutParticipants()
+      }
+    }
+    setLoading(false)
+  }
+
+  return {
+    title,
+    startTime,
+    duration,
+    isLoading,
+    canSubmit: title !== '' && duration !== undefined && !isPast(startTime, now),
+    participants: participants.map(participantName).join(', '),
+    singleParticipantInviteMode,
+    phoneNumber: singleParticipantInviteMode ? participants[0]?.phoneNumber : undefined,
+    onTitleChange: change(setTitle),
+    onStartTimeChange: change((text: string) => setStartTime(parseDate(text))),
+    onDurationChange: change(setDuration),
+    onParticipantsPress: () => navigation.navigate(REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS),
+    onSubmit,
+    onBack: () => safelyGoBack(navigation),
+  }
+}

@@ -1,0 +1,5 @@
+import type {Contact} from '@/state/records/contact'
+
+/** Guests typed in by phone number need no name. */
+export const participantName = ({firstName, lastName, phoneNumber}: Contact) =>
+  [firstName, lastName].filter(Boolean).join(' ') || phoneNumber
