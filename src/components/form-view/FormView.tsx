@@ -13,7 +13,7 @@ import {GenericPicker} from './GenericPicker'
 import {InlineTagInput} from './InlineTagField'
 import {BottomLabel, Link} from './Link'
 import {ListInput} from './ListInput'
-import {ActionsView, ScrollContent} from './layout'
+import {ActionsView, ContentWithAction, ScrollContent} from './layout'
 import {PasscodeInput} from './PasscodeInput'
 import {PhoneNumberInput} from './PhoneNumberInput'
 import {TagInput} from './TagInput'
@@ -44,6 +44,7 @@ export const FormView = Object.assign(FormContainer, {
   SubTitle,
   Description,
   ScrollContent,
+  ContentWithAction,
   Actions: ActionsView,
   Link,
   BottomLabel,

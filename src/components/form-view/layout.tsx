@@ -1,6 +1,10 @@
 import type {ReactNode} from 'react'
 import {ScrollView, type ScrollViewProps, StyleSheet, View} from 'react-native'
 
+import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
+import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+
 interface Props extends Pick<ScrollViewProps, 'keyboardShouldPersistTaps'> {
   children: ReactNode
 }
@@ -18,6 +22,23 @@ export const ScrollContent = ({keyboardShouldPersistTaps, children}: Props) => (
   </ScrollView>
 )
 
+interface ContentWithActionProps {
+  /** The form's one main button. */
+  action: ReactNode
+  children: ReactNode
+}
+
+/** The fields, and the button that ends the form: on phones within the thumb's reach, else below the last field. */
+export const ContentWithAction = ({action, children}: ContentWithActionProps) => (
+  <>
+    <ScrollContent keyboardShouldPersistTaps="handled">
+      {children}
+      {isWeb && <View style={styles.below}>{action}</View>}
+    </ScrollContent>
+    {!isWeb && <View style={styles.bar}>{action}</View>}
+  </>
+)
+
 export const ActionsView = ({children}: {children: ReactNode}) => (
   <View style={styles.actions}>{children}</View>
 )
@@ -28,5 +49,14 @@ const column = {width: '100%', maxWidth: 480, alignSelf: 'center'} as const
 const styles = StyleSheet.create({
   scroll: {flex: 1},
   content: {...column, flexGrow: 1, paddingBottom: 24},
+  below: {marginTop: 32, marginHorizontal: SideMargin},
+  bar: {
+    height: isIphoneWithNotch() ? 80 : 76,
+    paddingTop: 12,
+    paddingHorizontal: SideMargin,
+    borderTopWidth: 1,
+    borderTopColor: LightGrey2,
+    backgroundColor: DravonelWhite,
+  },
   actions: {...column, flex: 1, justifyContent: 'flex-end', paddingBottom: 16},
 })

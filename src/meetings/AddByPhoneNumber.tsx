@@ -1,1 +1,0 @@
-export {ComingScreen as AddByPhoneNumber} from '@/components/loading/ComingScreen'

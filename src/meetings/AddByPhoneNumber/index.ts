@@ -1,0 +1,1 @@
+export {AddByPhoneNumber} from './AddByPhoneNumber'

@@ -1,1 +1,0 @@
-export {ComingScreen as AddParticipants} from '@/components/loading/ComingScreen'

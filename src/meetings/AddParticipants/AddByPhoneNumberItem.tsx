@@ -1,0 +1,72 @@
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import UserPlus from 'lucide-react-native/icons/user-plus'
+import {Pressable, View} from 'react-native'
+
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+
+interface Props {
+  disabled: boolean
+  onPress: () => void
+}
+
+/** Leads to somebody whom the workspace doesn't know yet. */
+export function AddByPhoneNumberItem({disabled, onPress}: Props) {
+  const styles = useStyles()
+  const {PrimaryColor} = useTheme()
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({hovered, pressed}) => [
+        styles.row,
+        hovered && styles.hovered,
+        pressed && ButtonStyleSheet.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      <View style={styles.tile}>
+        <UserPlus size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+      </View>
+      <SensitiveText style={styles.text}>
+        {useTranslate()('MEETING_BUTTON_ADD_PATIENT')}
+      </SensitiveText>
+      <ChevronRight size={20} strokeWidth={1.9} color={GraphiteGrey} />
+    </Pressable>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: SideMargin,
+    outlineOffset: -2,
+  },
+  hovered: {backgroundColor: Grey},
+  disabled: {opacity: 0.5},
+  tile: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: theme.LighterColor2,
+  },
+  text: {
+    flex: 1,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 22,
+    color: DravonelBlack,
+  },
+}))

@@ -1,0 +1,134 @@
+import {SectionList, StyleSheet, View} from 'react-native'
+
+import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
+import {Button} from '@/components/controls/Button'
+import {SearchBar} from '@/components/controls/SearchBar'
+import {
+  EducationalText,
+  EducationalTextDirection,
+  EducationalTextTheme,
+} from '@/components/EducationalText'
+import {Header} from '@/components/Header'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SafeAreaBottom} from '@/components/safe-area'
+import {isWeb} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
+import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import type {ScreenProps} from '@/navigation/types'
+import {SectionHeader} from '../SectionHeader'
+import {AddByPhoneNumberItem} from './AddByPhoneNumberItem'
+import {useAddParticipants} from './useAddParticipants'
+
+/** Chooses who joins the new appointment. */
+export function AddParticipants(props: ScreenProps) {
+  const picker = useAddParticipants(props)
+  const translate = useTranslate()
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={translate('MEETING_HEADER_ADD_PARTICIPANTS')}
+        leftTitle={translate('GENERIC_CANCEL')}
+        leftOnPress={picker.goBack}
+        subTitleWithCount={{
+          count: picker.selectedCount,
+          // The number stands in a circle of its own.
+          text: translate('BROADCAST_HEADER_SUBTITLE_SELECTED_CONTACTS_COUNT', {count: ''}).trim(),
+        }}
+        searchComponent={
+          <View style={ContentColumn}>
+            <SearchBar
+              placeholder={translate('CONTACT_LIST_TEXT_INPUT_PLACEHOLDER_SEARCH')}
+              query={picker.query}
+              setQuery={picker.setQuery}
+            />
+          </View>
+        }
+      />
+      <SystemMessage
+        error
+        messageKey={SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED}
+        message={translate('SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED')}
+        dissolveAfter={3_000}
+      />
+      <SectionList
+        sections={picker.listData}
+        keyExtractor={({id}) => id}
+        stickySectionHeadersEnabled={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <AddByPhoneNumberItem
+            disabled={!picker.withinSelectedContactsLimit}
+            onPress={picker.addByPhoneNumber}
+          />
+        }
+        renderSectionHeader={({section}) => <SectionHeader text={section.title} />}
+        ItemSeparatorComponent={Line}
+        renderSectionFooter={Line}
+        renderItem={({item}) => (
+          <SelectableContactItem
+            contact={item}
+            selected={picker.selectedContactsByPhone.has(item.phoneNumber)}
+            disabled={!picker.withinSelectedContactsLimit}
+            handleSelect={picker.selectContact}
+            handleUnselect={picker.unselectContact}
+            hideAssignedReps
+            customLabel={
+              picker.manuallyAddedGuestsByPhone.has(item.phoneNumber)
+                ? translate('NEW_MEETING_IMPORTED_FROM_PHONEBOOK')
+                : undefined
+            }
+          />
+        )}
+        ListFooterComponent={
+          picker.shouldDisplayEducationalText ? (
+            <EducationalText
+              text={translate('EDUCATIONAL_TEXT_ADD_PARTICIPANTS')}
+              theme={EducationalTextTheme.LightBackground}
+              direction={EducationalTextDirection.UpArrow}
+            />
+          ) : undefined
+        }
+      />
+      <View style={styles.bar}>
+        <View style={styles.button}>
+          <Button
+            text={translate('GENERIC_DONE')}
+            buttonStyle="primary-color"
+            size="large"
+            wideButton
+            disabled={!picker.enableSave}
+            onPress={picker.save}
+          />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  list: {flex: 1, width: '100%'},
+  content: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  line: {height: 1, backgroundColor: LightGrey2},
+  bar: {
+    paddingVertical: 12,
+    paddingHorizontal: SideMargin,
+    borderTopWidth: 1,
+    borderTopColor: LightGrey2,
+    backgroundColor: DravonelWhite,
+  },
+  button: {
+    width: '100%',
+    maxWidth: 440,
+    alignSelf: 'center',
+    marginBottom: SafeAreaBottom,
+  },
+})

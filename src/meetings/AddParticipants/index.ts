@@ -1,0 +1,1 @@
+export {AddParticipants} from './AddParticipants'

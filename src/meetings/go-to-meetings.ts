@@ -1,0 +1,13 @@
+import {
+  REPRESENTATIVE_MEETINGS,
+  REPRESENTATIVES_HOME,
+  REPRESENTATIVES_TAB_BAR,
+} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+
+/** Opens the tab with the professional's appointments. */
+export const goToMeetings = (navigation: Pick<Navigation, 'navigate'>) =>
+  navigation.navigate(REPRESENTATIVES_HOME, {
+    screen: REPRESENTATIVES_TAB_BAR,
+    params: {screen: REPRESENTATIVE_MEETINGS},
+  })

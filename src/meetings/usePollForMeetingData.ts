@@ -1,0 +1,26 @@
+import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchMeetingDetails} from '@/backend/meetings/fetch-meetings'
+import {ignoreError} from '@/core/async/do-nothing'
+import {useInterval} from '@/core/async/useInterval'
+import {POLLING_INTERVAL_MEETING_DETAILS} from '@/core/settings/constants'
+import {selectUserUuid} from '@/state/login-state'
+import {selectMeetingDetails} from '@/state/meetings'
+import type {Dispatch} from '@/state/store/store-access'
+
+/** The meeting as far as it is known, kept fresh. Guests without a session never learn it. */
+export const usePollForMeetingData = (meetingId?: string) => {
+  const dispatch = useDispatch<Dispatch>()
+  const userId = useSelector(selectUserUuid)
+
+  useInterval(
+    () => {
+      if (meetingId && userId) fetchMeetingDetails(dispatch, userId, meetingId).catch(ignoreError)
+    },
+    POLLING_INTERVAL_MEETING_DETAILS,
+    [meetingId, userId],
+  )
+
+  const meetings = useSelector(selectMeetingDetails)
+  return meetingId ? meetings[meetingId] : undefined
+}
