@@ -50,7 +50,7 @@ export function IndividualChat() {
   return (
     <ChatView
       // What has been typed for one workspace must not reach the next.
-      key={organizationId}
+      key={chat.id}
       {...slice}
       messages={data}
       chat={chat}

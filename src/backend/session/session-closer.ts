@@ -4,6 +4,7 @@ import {messagingService} from '@/backend/push'
 import {eventsService} from '@/core/async/events'
 import {removeTriageCookie} from '@/core/device/triage-cookie'
 import {logger} from '@/core/logger'
+import {forgetDrafts} from '@/state/drafts'
 import {HARD_LOGOUT, SOFT_LOGOUT} from '@/state/login-state'
 import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
 
@@ -11,6 +12,7 @@ import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
 const close = (closeLogin: () => Promise<void>) => {
   // Where a hand-over has failed before, it is still there.
   removeTriageCookie()
+  forgetDrafts()
   return inTurn(async () => {
     try {
       await closeLogin()

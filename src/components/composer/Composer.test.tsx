@@ -1,5 +1,6 @@
-import {createEvent, fireEvent, screen} from '@testing-library/react'
+import {cleanup, createEvent, fireEvent, screen} from '@testing-library/react'
 
+import {closeSessionAndResetRole} from '@/backend/session/session-closer'
 import {renderInApp} from '@/components/render-in-app'
 import {Composer} from './Composer'
 
@@ -58,4 +59,25 @@ test('a confirmation is asked for one message only, and not for a text that was 
     ['Two', false],
     ['Four', false],
   ])
+})
+
+test('what was begun for a place is there again, until it is sent or somebody logs out', async () => {
+  const open = async (draftPlace: string) => {
+    cleanup()
+    await renderInApp(<Composer onSendButtonPress={onSend} draftPlace={draftPlace} />)
+    return screen.getByRole<HTMLTextAreaElement>('textbox')
+  }
+  const type = async (place: string, value: string) =>
+    fireEvent.change(await open(place), {target: {value}})
+
+  await type('Per', 'Rest, and')
+  expect((await open('Elsa')).value).toBe('')
+  const field = await open('Per')
+  expect(field.value).toBe('Rest, and')
+  fireEvent.keyDown(field, {key: 'Enter'})
+  expect((await open('Per')).value).toBe('')
+
+  await type('Per', 'Rest, and')
+  await closeSessionAndResetRole()
+  expect((await open('Per')).value).toBe('')
 })

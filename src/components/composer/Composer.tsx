@@ -3,6 +3,7 @@ import {type RefObject, useRef, useState} from 'react'
 import {Keyboard, TextInput, View} from 'react-native'
 
 import {Touchable} from '@/components/controls/Touchable'
+import {useDraft} from '@/components/useDraft'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isWeb} from '@/core/device/platform'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -19,6 +20,8 @@ export interface ComposerProps {
   onSendButtonPress: (text: string, readReceipt: boolean) => void
   /** Gets every new text, and "" after one was sent. */
   onChange?: (text: string) => void
+  /** Where the text goes: what was begun for the same place is there again when the bar is. */
+  draftPlace?: string
   /** For an owner that keeps the text itself. */
   controlledValue?: string
   /** Adds a paperclip. */
@@ -38,6 +41,7 @@ export interface ComposerProps {
 export function Composer({
   onSendButtonPress,
   onChange,
+  draftPlace,
   controlledValue,
   onLeftButtonPress,
   onFocusChange,
@@ -52,9 +56,9 @@ export function Composer({
   const {PrimaryColor} = useTheme()
   const ownRef = useRef<TextInput>(null)
   const field = inputRef ?? ownRef
-  const [ownText, setOwnText] = useState('')
+  const [ownText, setOwnText] = useDraft(draftPlace, '')
   const [isFocused, setFocused] = useState(false)
-  const [readReceipt, setReadReceipt] = useState(false)
+  const [readReceipt, setReadReceipt] = useDraft(draftPlace && `${draftPlace}:receipt`, false)
   const text = controlledValue ?? ownText
   const canSend = text.trim() !== '' && editable !== false
 

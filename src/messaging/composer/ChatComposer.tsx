@@ -49,6 +49,7 @@ export function ChatComposer({
     <>
       <Composer
         {...props}
+        draftPlace={chat.id}
         onFocus={showNewest}
         onSendButtonPress={(text, readReceipt) =>
           send(text, readReceipt ? {readReceipt: 'requested'} : {})
