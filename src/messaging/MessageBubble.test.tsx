@@ -13,7 +13,7 @@ import {
   patientConversation,
   teamConversation,
 } from './conversation'
-import {MessageBubble} from './MessageBubble'
+import {MessagesHistory} from './MessagesHistory'
 
 const Stack = createStackNavigator()
 
@@ -40,7 +40,7 @@ const show = async (details: Partial<Message>, conversation = forIda) => {
     <NavigationContainer>
       <Stack.Navigator screenOptions={{headerShown: false}}>
         <Stack.Screen name="chat">
-          {() => <MessageBubble message={message} conversation={conversation} />}
+          {() => <MessagesHistory message={message} conversation={conversation} />}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
@@ -62,6 +62,15 @@ test("a patient's text does nothing in the name of the representative who reads 
   // Offered for copying; whatever opens links refuses this one.
   fireEvent.click(screen.getByText('script'))
   expect(selectExternalLink(store.getState()).openExternalLink).toBe('javascript:alert(1)')
+})
+
+test.each([
+  ['is read as far as it goes', {meta: {type: 5}}, 'Hi'],
+  ['gives way to a note', {text: 5}, 'Message could not be loaded. Try again.'],
+])('what no app of ours has made %s', async (_, details, shown) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  await show({text: 'Hi', ...details} as never)
+  screen.getByText(shown)
 })
 
 test.each(['-', '+'])('"%s" is an answer, not an empty list', async text => {

@@ -1,7 +1,9 @@
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {ErrorBoundary} from '@/components/loading/ErrorBoundary'
 import type {Message} from '@/state/records/message'
+import {BrokenBubble} from './bubbles/BrokenBubble'
 import type {Conversation} from './conversation'
 import {MessageBubble} from './MessageBubble'
 import {MessageDivider} from './MessageDivider'
@@ -17,7 +19,9 @@ interface Props {
 export const MessagesHistory = memo(({message, conversation, dividerTitle}: Props) => (
   <View style={styles.row}>
     {dividerTitle ? <MessageDivider dividerTitle={dividerTitle} /> : null}
-    <MessageBubble message={message} conversation={conversation} />
+    <ErrorBoundary key={message.id} renderError={retry => <BrokenBubble retry={retry} />}>
+      <MessageBubble message={message} conversation={conversation} />
+    </ErrorBoundary>
   </View>
 ))
 

@@ -47,7 +47,8 @@ export const getMessageTypeByMeta = ({
   type,
   meta,
 }: Pick<Message, 'attachment' | 'text' | 'type' | 'meta'>) => {
-  if (meta?.type?.includes('VIDEO_CALL')) {
+  // The server keeps whatever an app gives it here.
+  if (String(meta?.type).includes('VIDEO_CALL')) {
     return {messageType: 'video_call_info' as const, articleId: ''}
   }
   const {messageType, articleId} = getMessageType(attachment, text)
