@@ -10,7 +10,8 @@ const patientConversation = {organizationId: text, individualId: text}
 const page = {
   maxCount: {type: 'string', pattern: '^[1-9]\\d*$'} as Shape<string>,
   fromTime: dateTime,
-  toTime: dateTime,
+  /** Empty means now. */
+  toTime: {anyOf: [{const: ''}, dateTime]} as Shape<string>,
 }
 type Page = Partial<Record<keyof typeof page, string>>
 const messageType = oneOf('TEXT', 'ARTICLE', 'READ_RECEIPT_CONFIRMATION', 'TEMPLATE')

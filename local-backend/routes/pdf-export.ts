@@ -11,7 +11,9 @@ const organization = object({}, {name: text})
 const conversation = object({
   organization,
   contact: person,
-  messages: listOf(object({createdAt: text, createdBy: person}, {text})),
+  messages: listOf(
+    object({createdAt: text, createdBy: person}, {text, attachment: object({}, {name: text})}),
+  ),
 })
 const form = object({
   organization,
@@ -42,10 +44,10 @@ export const pdfExport = (app: App, {world}: Backend) => {
       // They come newest first.
       ...messages
         .toReversed()
-        .flatMap(({createdAt, createdBy, text}) => [
+        .flatMap(({createdAt, createdBy, text, attachment}) => [
           small(),
           small(`${fullName(createdBy)}, ${new Date(createdAt).toLocaleString('en-GB')}`),
-          plain(text),
+          plain(text || attachment?.name),
         ]),
     ])
   })

@@ -1,0 +1,33 @@
+import {fetchAllMessages} from './pdf-export'
+import {addFault, control, forgetEverybody, makeScenario, signIn} from './test-backend'
+
+const startConversation = async (messages: number) => {
+  const {ann, elsa, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {worksIn: ['harbour']}, elsa: {patientOf: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  const conversation = {workspace: harbour.uuid, patient: elsa.id, messages}
+  await control('scenario', {conversations: [conversation]})
+  return {ann, patient: {organizationId: harbour.uuid, individualId: elsa.individualId}}
+}
+
+beforeEach(forgetEverybody)
+
+test('a long conversation is read to its first message', async () => {
+  const {patient} = await startConversation(2_001)
+  const messages = await fetchAllMessages(patient)
+  expect(messages).toHaveLength(2_001)
+  expect(new Set(messages.map(({id}) => id)).size).toBe(2_001)
+})
+
+test.each([
+  ['goes on behind a page that nobody has written', {times: 1}, 3],
+  ['ends when the server repeats itself', {}, 0],
+])('it %s', async (_, how, length) => {
+  const {ann, patient} = await startConversation(3)
+  const nobodys = {messageId: 'm', createdAt: new Date().toISOString(), text: 'Hello'}
+  const path = '/chat/groups/messages$'
+  await addFault({path, person: ann.id, status: 200, body: {messages: [nobodys]}, ...how})
+  expect(await fetchAllMessages(patient)).toHaveLength(length)
+})

@@ -1,0 +1,1 @@
+export {openInBrowser as openExportedFile} from './open-in-browser'
