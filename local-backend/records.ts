@@ -225,6 +225,47 @@ export interface Task {
   completionDateTime?: Date
 }
 
+/** A care plan that a clinic can start for its patients. */
+export interface SchedulingTemplate {
+  id: string
+  organizationId: string
+  title: string
+  prologue: string
+  templateType: 'CUSTOM_DATE' | 'DAYS_INTO_PLAN'
+  offsetAllowed: boolean
+  maxOffset?: number
+  maxNegativeOffset?: number
+  customDateLabel?: string
+  /** What the patient gets, and on which day of the plan. */
+  steps: {day: number; text: string}[]
+}
+
+/** One that runs for a patient. */
+export interface CarePlan {
+  id: string
+  organizationId: string
+  individualId: string
+  representativeId: string
+  templateId: string
+  title: string
+  startTime: Date
+  endTime: Date
+  /** The texts still to come. */
+  steps: SchedulingTemplate['steps']
+}
+
+export interface ScheduledMessage {
+  scheduleId: string
+  organizationId: string
+  individualId: string
+  representativeId: string
+  message: string
+  /** UTC, to the minute. */
+  scheduledTimestamp: string
+  readConfirmationRequired?: boolean
+  type: string
+}
+
 export interface CaseNote {
   id: string
   organizationId: string
@@ -284,6 +325,9 @@ export interface World {
   invitationPages: InvitationPage[]
   contactImports: ContactImport[]
   tasks: Task[]
+  schedulingTemplates: SchedulingTemplate[]
+  carePlans: CarePlan[]
+  scheduledMessages: ScheduledMessage[]
   caseNotes: CaseNote[]
   articles: Article[]
   formTemplates: FormTemplate[]

@@ -6,6 +6,7 @@ import {addConversations} from './conversations'
 import {addForms} from './forms'
 import {addPeople} from './people'
 import {addPosts} from './posts'
+import {addScheduling} from './scheduling'
 
 /** The world that the backend starts with. Its times count from now, so that it is always living. */
 export const createSeed = (now: Date) => {
@@ -16,6 +17,7 @@ export const createSeed = (now: Date) => {
   addAppointments(world, now)
   addCare(world, now)
   addForms(world)
+  addScheduling(world, now)
   addPosts(world, now)
   return world
 }

@@ -22,6 +22,10 @@ export const parseDate = (text: string) => dayjs(text).toDate()
 
 export const formatTimeAsUTC = (date: Time) => dayjs(date).utc().format(DATE_FORMAT_UTC)
 
+/** The same moment on this device, as a text that sorts by time. */
+export const convertUTCTimeToLocal = (time: string) =>
+  dayjs.utc(time).local().format(DATE_FORMAT_LOCAL)
+
 export const toShortTimeString = (date: Time) => formatDate(date, DATE_FORMAT_LOCALIZED_TIME)
 
 export const isToday = (date: Time) => dayjs(date).isSame(dayjs(), 'day')
