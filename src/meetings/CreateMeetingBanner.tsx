@@ -1,1 +1,47 @@
-export {ComingScreen as CreateMeetingBanner} from '@/components/loading/ComingScreen'
+import {StyleSheet, View} from 'react-native'
+
+import {updateUserLocalSetting} from '@/backend/session/local-settings'
+import {Button} from '@/components/controls/Button'
+import {SafeAreaBottom} from '@/components/safe-area'
+import {BackgroundVideoBanner} from '@/components/video-banner/BackgroundVideoBanner'
+import {useVideoBanner} from '@/components/video-banner/useVideoBanner'
+import {SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {REPRESENTATIVE_MEETINGS_NEW} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+
+/** Shows once what video appointments are, before the first one is planned. */
+export function CreateMeetingBanner({navigation}: ScreenProps) {
+  const {videoBanner} = useVideoBanner('meeting')
+
+  const onButtonPress = () => {
+    navigation.replace(REPRESENTATIVE_MEETINGS_NEW, {})
+    updateUserLocalSetting('meetings-onboarding-completed', true)
+  }
+
+  return (
+    <View style={styles.screen}>
+      <BackgroundVideoBanner {...videoBanner} />
+      <View style={styles.button}>
+        <Button
+          text={useTranslate()('CREATE_MEETINGS_BANNER_BUTTON')}
+          buttonStyle="primary-color"
+          size="large"
+          wideButton
+          onPress={onButtonPress}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, justifyContent: 'flex-end'},
+  button: {
+    width: '100%',
+    maxWidth: 440 + 2 * SideMargin,
+    alignSelf: 'center',
+    padding: SideMargin,
+    marginBottom: SafeAreaBottom,
+  },
+})

@@ -1,10 +1,9 @@
-import {useNavigation} from '@react-navigation/native'
-import {useCallback, useEffect, useRef, useState} from 'react'
+import {useCallback, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {alertService} from '@/components/overlays/alert-service'
 import type {Dispatch} from '@/state/store/store-access'
-import type {Navigation} from './types'
+import {useHeldRemoval} from './useHeldRemoval'
 
 interface Question {
   title: string
@@ -15,7 +14,6 @@ interface Question {
 
 /** Whatever would take a `dirty` screen away first asks whether to discard what was typed there. */
 export const useConfirmNavigatingAway = (question: Question) => {
-  const navigation = useNavigation<Navigation>()
   const dispatch = useDispatch<Dispatch>()
   const [dirty, setDirtyState] = useState(false)
 
@@ -26,30 +24,21 @@ export const useConfirmNavigatingAway = (question: Question) => {
     setDirtyState(value)
   }, [])
 
-  const newestQuestion = useRef(question)
-  newestQuestion.current = question
-
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', event => {
-        if (!isDirty.current || event.defaultPrevented) return
-        event.preventDefault()
-        const {title, message, discardButtonText, stayButtonText} = newestQuestion.current
-        const discard = () => navigation.dispatch(event.data.action)
-        alertService(
-          {
-            title,
-            message,
-            buttons: [
-              {text: discardButtonText, style: 'destructive', onPress: discard},
-              {text: stayButtonText},
-            ],
-            options: {cancelable: false},
-          },
-          dispatch,
-        )
-      }),
-    [navigation, dispatch],
-  )
+  const ask = (discard: () => void) => {
+    const {title, message, discardButtonText, stayButtonText} = question
+    alertService(
+      {
+        title,
+        message,
+        buttons: [
+          {text: discardButtonText, style: 'destructive', onPress: discard},
+          {text: stayButtonText},
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+  }
+  useHeldRemoval(() => isDirty.current, ask)
   return {dirty, setDirty}
 }

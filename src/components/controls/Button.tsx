@@ -17,6 +17,8 @@ export interface ButtonProps {
   buttonStyle?: keyof ReturnType<typeof useContainerStyles>
   size?: keyof typeof sizes
   withRightArrow?: boolean
+  /** Stands before the text, in its colour. */
+  icon?: ComponentType<{size?: number; color?: string; strokeWidth?: number}>
   /** As wide as its parent. */
   wideButton?: boolean
   loading?: boolean
@@ -29,6 +31,7 @@ export function Button({
   buttonStyle,
   size,
   withRightArrow = false,
+  icon: Icon,
   wideButton = false,
   loading = false,
 }: ButtonProps) {
@@ -52,6 +55,7 @@ export function Button({
         disabled && styles.disabled,
       ]}
     >
+      {Icon && !loading && <Icon size={20} strokeWidth={1.9} color={color} />}
       <SensitiveText
         style={[
           styles.label,

@@ -2,16 +2,17 @@ import {useEventListener} from 'expo'
 import {useVideoPlayer, VideoView} from 'expo-video'
 import {StyleSheet} from 'react-native'
 
+import {isMotionReduced} from '@/core/device/reduced-motion'
 import type {FilmProps} from './film-props'
 
-/** A silent film that starts by itself and never ends. */
+/** A silent film that starts by itself and never ends. For whoever asks for less movement it stands still. */
 export function Film({url, onLoad, onError, onPlaybackStatusUpdate}: FilmProps) {
   const player = useVideoPlayer(url, created => {
     created.muted = true
     created.loop = true
     // Music that the person listens to goes on.
     created.audioMixingMode = 'mixWithOthers'
-    created.play()
+    if (!isMotionReduced()) created.play()
   })
 
   useEventListener(player, 'statusChange', ({status, error}) => {

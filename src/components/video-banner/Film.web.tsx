@@ -1,8 +1,9 @@
 import type {SyntheticEvent} from 'react'
 
+import {isMotionReduced} from '@/core/device/reduced-motion'
 import type {FilmProps} from './film-props'
 
-/** A silent film that starts by itself and never ends. */
+/** A silent film that starts by itself and never ends. For whoever asks for less movement it stands still. */
 export function Film({url, onLoad, onError, onPlaybackStatusUpdate}: FilmProps) {
   const report = ({currentTarget}: SyntheticEvent<HTMLVideoElement>) => {
     const {paused, currentTime, duration} = currentTarget
@@ -18,7 +19,7 @@ export function Film({url, onLoad, onError, onPlaybackStatusUpdate}: FilmProps) 
       src={url}
       muted
       loop
-      autoPlay
+      autoPlay={!isMotionReduced()}
       playsInline
       disablePictureInPicture
       aria-hidden

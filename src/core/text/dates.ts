@@ -31,3 +31,7 @@ export const toShortTimeString = (date: Time) => formatDate(date, DATE_FORMAT_LO
 export const isToday = (date: Time) => dayjs(date).isSame(dayjs(), 'day')
 
 export const isYesterday = (date: Time) => dayjs(date).isSame(dayjs().subtract(1, 'day'), 'day')
+
+export const isTomorrow = (date: Time) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day')
+
+export const isSameDay = (a: Time, b: Time) => dayjs(a).isSame(b, 'day')

@@ -1,1 +1,0 @@
-export {ComingScreen as CalendarSettings} from '@/components/loading/ComingScreen'

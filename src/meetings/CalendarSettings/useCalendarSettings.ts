@@ -1,0 +1,95 @@
+import {useEffect} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {useCalendarSettingsControls} from '@/components/calendar-settings'
+import {alertService} from '@/components/overlays/alert-service'
+import {timeout} from '@/core/async/timeout'
+import {
+  SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
+  SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
+} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {useHeldRemoval} from '@/navigation/useHeldRemoval'
+import {selectOrganization} from '@/state/organization'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+export const useCalendarSettings = ({navigation}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const {validateAffectedMeetings, save, dirty, ...controls} = useCalendarSettingsControls({
+    navigation,
+  })
+  const {initialEditionPending, digitalClinicEditable} = useSelector(selectOrganization)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
+  useEffect(() => {
+    if (initialEditionPending && digitalClinicEditable) {
+      navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE)
+    }
+  }, [])
+
+  const tellFailure = (error: unknown) => {
+    if (!isViolatedInvariantError(error)) {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
+    }
+  }
+
+  const saveAndDismiss = async () => {
+    try {
+      await save()
+    } catch (error) {
+      return tellFailure(error)
+    }
+    await timeout(500)
+    if (navigation.isFocused()) safelyGoBack(navigation)
+    // Shown by the list beneath, whose banner would forget it if it were raised before.
+    dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED))
+  }
+
+  /** They stay booked: the professional sees to them in the list. */
+  const confirmOffTimeslotMeetings = (count: number) =>
+    alertService(
+      {
+        message: translate('CALENDAR_SETTINGS_KEEP_MEETINGS_CONFIRMATION_TITLE', {count}),
+        buttons: [{text: translate('GENERIC_OK'), onPress: saveAndDismiss}],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+
+  const onSave = async () => {
+    try {
+      const count = await validateAffectedMeetings()
+      if (count > 0) confirmOffTimeslotMeetings(count)
+      else await saveAndDismiss()
+    } catch (error) {
+      tellFailure(error)
+    }
+  }
+
+  const confirmDiscard = (leave: () => void) =>
+    alertService(
+      {
+        title: translate('CALENDAR_SETTINGS_DISCARD_CONFIRMATION_TITLE'),
+        message: translate('CALENDAR_SETTINGS_DISCARD_CONFIRMATION_BODY'),
+        buttons: [
+          {
+            text: translate('CALENDAR_SETTINGS_CONFIRMATION_DISCARD_BUTTON'),
+            style: 'cancel',
+            onPress: leave,
+          },
+          {text: translate('CALENDAR_SETTINGS_CONFIRMATION_SAVE_BUTTON'), onPress: onSave},
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+  useHeldRemoval(() => dirty, confirmDiscard)
+
+  return {...controls, onSave}
+}

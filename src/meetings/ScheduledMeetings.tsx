@@ -1,1 +1,0 @@
-export {ComingScreen as ScheduledMeetings} from '@/components/loading/ComingScreen'

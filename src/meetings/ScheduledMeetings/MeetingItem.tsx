@@ -1,0 +1,111 @@
+import CalendarClock from 'lucide-react-native/icons/calendar-clock'
+import {Pressable, View} from 'react-native'
+
+import type {Meeting} from '@/api-clients/meetings'
+import {SensitiveText} from '@/components/SensitiveText'
+import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {BrownGrey2, DravonelBlack, DravonelWhite, Grey, RedStrong} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {formatParticipantName, isOngoing} from '../meeting-facts'
+
+interface Props {
+  meeting: Meeting
+  onPress: (meeting: Meeting) => void
+}
+
+export function MeetingItem({meeting, onPress}: Props) {
+  const styles = useStyles()
+  const {PrimaryColor} = useTheme()
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(meeting)}
+      style={({hovered, pressed}) => [
+        styles.row,
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.tile}>
+        <CalendarClock size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+      </View>
+      <View style={styles.lines}>
+        <View style={styles.titleLine}>
+          <SensitiveText numberOfLines={1} style={styles.title}>
+            {meeting.title}
+          </SensitiveText>
+          {isOngoing(meeting) && <JoinIndicator />}
+        </View>
+        <SensitiveText style={styles.line}>
+          {formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)}
+        </SensitiveText>
+        <Participants {...meeting} />
+      </View>
+    </Pressable>
+  )
+}
+
+const JoinIndicator = () => (
+  <SensitiveText style={useStyles().join}>
+    {useTranslate()('SCHEDULED_MEETINGS_JOIN_MEETING_LABEL')}
+  </SensitiveText>
+)
+
+function Participants({guests = [], owner}: Pick<Meeting, 'guests' | 'owner'>) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  return (
+    <SensitiveText style={styles.line}>
+      {guests.map(guest => `${formatParticipantName(guest)}, `)}
+      {[owner?.firstName ?? '', owner?.lastName ?? ''].join(' ')}
+      <SensitiveText style={styles.organizer}>
+        {` (${translate('SCHEDULED_MEETINGS_PARTICIPANT_STATUS_ORGANIZER')})`}
+      </SensitiveText>
+    </SensitiveText>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: SideMargin,
+    outlineOffset: -2,
+  },
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
+  tile: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: theme.LighterColor2,
+  },
+  lines: {flex: 1, minWidth: 0},
+  titleLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  title: {
+    flexShrink: 1,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 22,
+    color: DravonelBlack,
+  },
+  join: {
+    paddingHorizontal: 10,
+    borderRadius: 11,
+    overflow: 'hidden',
+    backgroundColor: RedStrong,
+    fontFamily: 'opensans-semibold',
+    fontSize: 13,
+    lineHeight: 22,
+    color: DravonelWhite,
+  },
+  line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
+  organizer: {color: BrownGrey2},
+}))

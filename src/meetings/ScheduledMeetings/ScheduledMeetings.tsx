@@ -1,0 +1,126 @@
+import CalendarCog from 'lucide-react-native/icons/calendar-cog'
+import Plus from 'lucide-react-native/icons/plus'
+import {useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Button} from '@/components/controls/Button'
+import {
+  EducationalText,
+  EducationalTextDirection,
+  EducationalTextTheme,
+} from '@/components/EducationalText'
+import {Header} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {isMobileWeb} from '@/core/device/platform'
+import {formatOrganizationName} from '@/core/text/formatting'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {GoNativeBlock} from '@/navigation/GoNativeBlock'
+import type {ScreenProps} from '@/navigation/types'
+import {selectOrganization} from '@/state/organization'
+import {CalendarUpdatedMessage} from './CalendarUpdatedMessage'
+import {MeetingList} from './MeetingList'
+import {Spotlight} from './Spotlight'
+import {useScheduledMeetings} from './useScheduledMeetings'
+
+type List = ReturnType<typeof useScheduledMeetings>
+
+/** The professional's video appointments in this workspace. */
+export function ScheduledMeetings(props: ScreenProps) {
+  const list = useScheduledMeetings(props)
+  const {name, disabledFeatures} = useSelector(selectOrganization)
+  const translate = useTranslate()
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        showOrgSwitcher
+        title={formatOrganizationName(name, translate)}
+        rightIcon={disabledFeatures?.includes('BOOKING_MODULE') ? undefined : CalendarCog}
+        rightLabel={translate('CALENDAR_SETTINGS_TITLE')}
+        rightOnPress={list.goToCalendarSettings}
+      />
+      <CalendarUpdatedMessage />
+      <View style={styles.column}>
+        <View style={styles.newMeeting}>
+          <Button
+            text={translate('SCHEDULED_MEETINGS_NEW_BUTTON')}
+            icon={Plus}
+            buttonStyle="primary-color"
+            size="large"
+            wideButton
+            disabled={isMobileWeb}
+            onPress={list.goToNewMeeting}
+          />
+        </View>
+        <Content {...list} />
+      </View>
+    </View>
+  )
+}
+
+function Content({meetingListItems, hasFailed, fetchMeetings, ...list}: List) {
+  const translate = useTranslate()
+  const wholeList = useRef<View>(null)
+  const firstMeeting = useRef<View>(null)
+
+  if (!meetingListItems) return hasFailed ? <TryAgain load={fetchMeetings} /> : <LoadingSpinner />
+  if (isMobileWeb) {
+    return (
+      <>
+        <Hint textKey="ARROW_TEXT_NO_MOBILEWEB_MEETINGS" />
+        <GoNativeBlock />
+      </>
+    )
+  }
+  if (meetingListItems.length === 0) return <Hint textKey="EDUCATIONAL_TEXT_MEETINGS_LIST" />
+  return (
+    <>
+      <MeetingList
+        meetingItems={meetingListItems}
+        onPress={list.onMeetingActivated}
+        listRef={wholeList}
+        firstMeetingRef={firstMeeting}
+      />
+      {list.tutorialStep === 'list' && (
+        <Spotlight
+          target={wholeList}
+          text={translate('SCHEDULED_MEETINGS_TUTORIAL_STEP_MEETING')}
+          buttonText={translate('SCHEDULED_MEETINGS_TUTORIAL_NEXT')}
+          onStop={list.showMeetingTutorial}
+        />
+      )}
+      {list.tutorialStep === 'meeting' && (
+        <Spotlight
+          target={firstMeeting}
+          text={translate('SCHEDULED_MEETINGS_TUTORIAL_STEP_LIST')}
+          buttonText={translate('SCHEDULED_MEETINGS_TUTORIAL_OK')}
+          onStop={list.finishTutorial}
+        />
+      )}
+    </>
+  )
+}
+
+const Hint = ({textKey}: {textKey: string}) => (
+  <EducationalText
+    text={useTranslate()(textKey)}
+    theme={EducationalTextTheme.LightBackground}
+    direction={EducationalTextDirection.UpArrow}
+  />
+)
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  newMeeting: {
+    width: '100%',
+    maxWidth: 440 + 2 * SideMargin,
+    alignSelf: 'center',
+    paddingVertical: 16,
+    paddingHorizontal: SideMargin,
+  },
+})

@@ -1,0 +1,98 @@
+import {type RefObject, useEffect, useState} from 'react'
+import {
+  InteractionManager,
+  Modal,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+
+import {useBackToClose} from '@/components/overlays/useBackToClose'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Cerulean, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+
+interface Place {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+interface Props {
+  /** What stays lit while the rest of the screen is dimmed. */
+  target: RefObject<View | null>
+  /** A first sentence may stand between `<strong>` tags. */
+  text: string
+  buttonText: string
+  onStop: () => void
+}
+
+/** Room for the words below what they are about; without it they lie over its lower end. */
+const roomForWords = 200
+
+export function Spotlight({target, text, buttonText, onStop}: Props) {
+  const {width, height} = useWindowDimensions()
+  const [place, setPlace] = useState<Place>()
+  useBackToClose(true, onStop)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the target moves when the window changes its size
+  useEffect(() => {
+    // Where it will stand is known when the tab has slid in.
+    const {cancel} = InteractionManager.runAfterInteractions(() =>
+      target.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height})),
+    )
+    return cancel
+  }, [target, width, height])
+  if (!place) return null
+
+  const [body = '', lead] = text.replace('<strong>', '').split('</strong>').reverse()
+  const end = place.y + place.height
+  const isRoomy = height - end > roomForWords
+
+  return (
+    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onStop}>
+      <View
+        style={[
+          styles.light,
+          {left: place.x, top: place.y, width: place.width, height: place.height},
+        ]}
+      />
+      <View style={[styles.words, isRoomy ? {top: end + 12} : {bottom: height - end + 12}]}>
+        <SensitiveText style={styles.text}>
+          {lead && <SensitiveText style={styles.lead}>{`${lead.trim()}\n`}</SensitiveText>}
+          {body.trim()}
+        </SensitiveText>
+        <Pressable role="button" onPress={onStop} style={styles.button}>
+          <SensitiveText style={styles.buttonText}>{buttonText}</SensitiveText>
+        </Pressable>
+      </View>
+    </Modal>
+  )
+}
+
+const text = {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack}
+
+const styles = StyleSheet.create({
+  light: {position: 'absolute', borderRadius: 8, boxShadow: '0 0 0 4000px rgba(0, 0, 0, 0.5)'},
+  words: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: '92%',
+    maxWidth: 440,
+    padding: 20,
+    paddingBottom: 8,
+    borderRadius: 16,
+    backgroundColor: DravonelWhite,
+    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+  },
+  text,
+  lead: {fontFamily: 'opensans-semibold'},
+  button: {alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', paddingHorizontal: 4},
+  buttonText: {
+    ...text,
+    fontFamily: 'opensans-semibold',
+    color: Cerulean,
+    textDecorationLine: 'underline',
+  },
+})

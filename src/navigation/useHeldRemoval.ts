@@ -1,0 +1,21 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useRef} from 'react'
+
+import type {Navigation} from './types'
+
+/** While `isHeld` says so, whatever would take the screen away only leads to `ask`, which gets the way to go on. */
+export const useHeldRemoval = (isHeld: () => boolean, ask: (leave: () => void) => void) => {
+  const navigation = useNavigation<Navigation>()
+  const newest = useRef({isHeld, ask})
+  newest.current = {isHeld, ask}
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', event => {
+        if (!newest.current.isHeld() || event.defaultPrevented) return
+        event.preventDefault()
+        newest.current.ask(() => navigation.dispatch(event.data.action))
+      }),
+    [navigation],
+  )
+}
