@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useMemo} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+import {sendKeptAnswers} from '@/backend/care/forms/save-answers'
 import {fetchChatGroupsIndividual} from '@/backend/contacts/contacts-and-chat-groups'
 import {individualChat} from '@/backend/messaging/chats'
 import {Header} from '@/components/Header'
@@ -38,6 +39,11 @@ export function IndividualChat() {
     [dispatch, chat, author],
   )
   useLiveChat(chat, {isShown: isFocused})
+
+  // Those of a form that was closed too early.
+  useEffect(() => {
+    if (isFocused && author.id) sendKeptAnswers()
+  }, [isFocused, author.id])
 
   // What has been read here counts no more.
   useEffect(() => {

@@ -1,3 +1,4 @@
+import {removeAllAnswers} from '@/backend/care/forms/kept-answers'
 import {removeAllUnsent} from '@/backend/messaging/unsent-messages'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
@@ -57,6 +58,7 @@ export const logout = ({
  */
 export const leave = ({dispatch, navigation}: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
   removeAllUnsent()
+  removeAllAnswers()
   logout({dispatch, navigation})
 }
 

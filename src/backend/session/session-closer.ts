@@ -1,4 +1,5 @@
 import type {Action, Middleware} from 'redux'
+import {removeAllAnswers} from '@/backend/care/forms/kept-answers'
 import {removeAllUnsent} from '@/backend/messaging/unsent-messages'
 import {messagingService} from '@/backend/push'
 import {eventsService} from '@/core/async/events'
@@ -27,6 +28,7 @@ const close = (closeLogin: () => Promise<void>) => {
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()
   removeAllUnsent()
+  removeAllAnswers()
   return close(deleteLogin)
 }
 
