@@ -1,0 +1,3 @@
+import {openInBrowser} from '@/core/device/open-in-browser'
+
+export const openPdf = openInBrowser
