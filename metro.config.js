@@ -24,6 +24,9 @@ const readRevision = () => {
 process.env.EXPO_PUBLIC_ZUVO_ENV = environment
 process.env.EXPO_PUBLIC_DISABLE_TRACKING = process.env.DISABLE_TRACKING
 process.env.EXPO_PUBLIC_APP_VERSION = version
+// The local backend lets every key in, but asks for one, as the real photo service does.
+process.env.EXPO_PUBLIC_STOCK_PHOTO_KEY =
+  process.env.STOCK_PHOTO_KEY || (environment === 'development' ? 'development' : '')
 process.env.EXPO_PUBLIC_REVISION = readRevision()
 // On phones, Expo's own fetch can't send files.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'

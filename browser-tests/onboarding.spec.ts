@@ -76,6 +76,7 @@ test('a new professional fills in the profile, whatever goes wrong, and reaches 
   const fileChooser = page.waitForEvent('filechooser')
   await page.getByRole('button', {name: 'Upload from your computer'}).click()
   await (await fileChooser).setFiles(wideLogo)
+  await page.getByRole('button', {name: 'Done'}).click()
   await failOnce(request, newcomer, {
     path: 'profile-image',
     status: 413,

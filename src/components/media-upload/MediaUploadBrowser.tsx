@@ -1,52 +1,92 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
-import {ignoreError} from '@/core/async/do-nothing'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
+import {FILE_PICKER_MAX_SIZE} from '@/core/settings/constants'
+import {SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR} from '@/core/settings/system-message-keys'
+import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
-import {pickPicture} from './pick-picture'
+import {CropDialog} from './CropDialog'
+import {formatBytes} from './file-facts'
+import type {MediaWishes} from './picked-media'
+import {StockPhotoBrowser} from './StockPhotoBrowser'
+import {type OnMediaSelected, useMediaUploadBrowser} from './useMediaUploadBrowser'
 
-const uploadText = () => {
-  if (isWeb && !isMobileWeb) return 'ARTICLE_CREATE_UPLOAD_FILE_WEB'
+const uploadText = (onlyImages?: boolean) => {
+  if (isWeb && !isMobileWeb) {
+    return onlyImages ? 'ARTICLE_CREATE_UPLOAD_FILE_WEB' : 'ARTICLE_CREATE_UPLOAD_IMAGE_VIDEO_WEB'
+  }
   return isAndroid || isMobileWebAndroid
     ? 'ARTICLE_CREATE_UPLOAD_FILE_ANDROID'
     : 'ARTICLE_CREATE_UPLOAD_FILE_IOS'
 }
 
-/** Where a picture comes from that somebody wants to upload. The screen around it decides what becomes of it. */
-export function MediaUploadBrowser({
-  onMediaSelected,
-}: {
-  onMediaSelected: (address: string) => void
-}) {
-  const translate = useTranslate()
+interface Props extends MediaWishes {
+  onMediaSelected: OnMediaSelected
+}
 
-  const onUpload = async () => {
-    // The picker has logged what went wrong.
-    const address = await pickPicture().catch(ignoreError)
-    if (address) onMediaSelected(address)
-  }
+/** Where a picture or film comes from that somebody wants to upload. The screen around it decides what becomes of it. */
+export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: Props) {
+  const translate = useTranslate()
+  const {
+    uncut,
+    handleUploadButtonPressed,
+    handleCropped,
+    handleCropCancelled,
+    handleStockPhotoSelected,
+  } = useMediaUploadBrowser(onMediaSelected, {onlyImages, aspectRatio})
 
   return (
-    <View style={styles.upload}>
-      <Button
-        text={translate(uploadText())}
-        buttonStyle="primary-color"
-        size="medium"
-        wideButton
-        onPress={onUpload}
+    <View style={styles.browser}>
+      <View style={styles.upload}>
+        <Button
+          text={translate(uploadText(onlyImages))}
+          buttonStyle="primary-color"
+          size="medium"
+          wideButton
+          onPress={handleUploadButtonPressed}
+        />
+      </View>
+      <SensitiveText style={styles.or}>{translate('GENERIC_OR')}</SensitiveText>
+      <StockPhotoBrowser onImageSelected={handleStockPhotoSelected} />
+      <CropDialog
+        file={uncut}
+        title={translate('ARTICLE_CREATE_ADD_IMAGE')}
+        aspectRatio={aspectRatio}
+        onCropped={handleCropped}
+        onCancel={handleCropCancelled}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR}
+        message={translate('FILE_PICKER_MAX_SIZE_ERROR', {
+          maxFileSize: formatBytes(FILE_PICKER_MAX_SIZE),
+        })}
+        error
+        dismissable
+        adjustForHeader={false}
       />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  browser: {flex: 1},
   upload: {
     alignSelf: 'center',
     width: '100%',
     maxWidth: 400 + 2 * SideMargin,
     marginTop: 16,
     paddingHorizontal: SideMargin,
+  },
+  or: {
+    marginVertical: 12,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    fontFamily: 'opensans-semibold',
+    fontSize: 15,
+    color: GraphiteGrey,
   },
 })

@@ -9,20 +9,15 @@ import {
   hasMediaLibraryPermissions,
   requestMediaLibraryPermissions,
 } from './media-library-permission'
+import type {MediaWishes} from './picked-media'
 
 const ratios = {
   landscape: FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
-  square: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-}
-
-interface Options {
-  onlyImages?: boolean
-  /** What a picture is cut to. Otherwise the person is free. */
-  aspect?: keyof typeof ratios
+  portrait: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
 }
 
 /** Lets the person choose a photo or video and cut it; nothing when they choose none or refuse to show theirs. */
-export const launchMediaPicker = async ({onlyImages = false, aspect}: Options = {}) => {
+export const launchMediaPicker = async ({onlyImages = false, aspectRatio}: MediaWishes = {}) => {
   if (!(await hasMediaLibraryPermissions()) && !(await requestMediaLibraryPermissions())) {
     logger.info('Missing Library permissions.')
     return undefined
@@ -31,13 +26,17 @@ export const launchMediaPicker = async ({onlyImages = false, aspect}: Options = 
     const {assets} = await launchImageLibraryAsync({
       mediaTypes: onlyImages ? ['images'] : ['images', 'videos'],
       allowsEditing: true,
-      aspect: aspect && ratios[aspect],
+      aspect: aspectRatio && ratios[aspectRatio],
     })
     const asset = assets?.[0]
     if (!asset) return undefined
     const kind = asset.type === 'video' ? 'video' : 'image'
     const ending = asset.uri.split('.').pop()
-    return {uri: asset.uri, type: toMimeType(`${kind}/${ending}`), name: `${kind}.${ending}`}
+    return {
+      uri: asset.uri,
+      type: asset.mimeType ?? toMimeType(`${kind}/${ending}`),
+      name: `${kind}.${ending}`,
+    }
   } catch (error) {
     logger.info(`Failed to attach file, error: ${error}`)
     throw error

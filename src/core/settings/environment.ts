@@ -19,6 +19,10 @@ const pushProject = {
     'BExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleExampleEx',
 }
 
+// The key comes from the build's own settings, not from here (see metro.config.js).
+const stockPhotoKey = process.env.EXPO_PUBLIC_STOCK_PHOTO_KEY ?? ''
+const photoService = {address: 'https://photos.zuvo.example', key: stockPhotoKey}
+
 /** Every address and key of a server. A deployment fills in its own in place of the `.example` ones. */
 const environments = {
   production: {
@@ -35,6 +39,7 @@ const environments = {
     videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
     recaptchaSiteKey: recaptcha,
     botCheck: 'recaptcha' as const,
+    stockPhotos: photoService,
     pushProject,
   },
   staging: {
@@ -51,6 +56,7 @@ const environments = {
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
     botCheck: 'recaptcha' as const,
+    stockPhotos: photoService,
     pushProject,
   },
   development: {
@@ -68,6 +74,7 @@ const environments = {
     videoRecaptchaSiteKey: testVideoRecaptcha,
     recaptchaSiteKey: recaptcha,
     botCheck: 'none' as const,
+    stockPhotos: {address: `${localBackend}/photos`, key: stockPhotoKey},
     // The local backend sends its messages itself.
     pushProject: undefined,
   },
@@ -97,6 +104,7 @@ export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')
 export const recaptchaSiteKey = column('recaptchaSiteKey')
 export const botCheck = column('botCheck')
+export const stockPhotos = column('stockPhotos')
 export const getPushProject = column('pushProject')
 
 export const disableTracking = process.env.EXPO_PUBLIC_DISABLE_TRACKING === 'true'

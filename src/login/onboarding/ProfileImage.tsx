@@ -55,6 +55,8 @@ export function ProfileImage({address, hasFailed, onSelected}: Props) {
         <FormView>
           <FormView.Header title={title} leftTitle={translate('GENERIC_CANCEL')} onBack={close} />
           <MediaUploadBrowser
+            onlyImages
+            aspectRatio="portrait"
             onMediaSelected={selected => {
               onSelected(selected)
               close()

@@ -7,7 +7,7 @@ import {
   updateProfileImage,
   updateWorkspaceName,
 } from '@/backend/workspace/organizations'
-import {createLocalFile} from '@/components/media-upload/pick-picture'
+import {createLocalFile} from '@/components/media-upload/pick-media'
 import {assertNonNull} from '@/core/assert'
 import {trackOnboardingStep} from '@/login/flow/track-onboarding-step'
 import {sessionHolder} from '@/state/store/session-holder'

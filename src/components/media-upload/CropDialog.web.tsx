@@ -1,0 +1,126 @@
+import {useEffect, useRef, useState} from 'react'
+import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {Overlay} from '@/components/overlays/Overlay'
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
+  FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
+} from '@/core/settings/constants'
+import {BlackOpacity50, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {CropFrame} from './CropFrame'
+import type {CropDialogProps} from './crop-dialog-props'
+import {type Frame, largestFrame, type Size} from './crop-frame'
+import {cutPicture} from './cut-picture'
+import {toAddress} from './pick-media'
+
+const ratios = {
+  landscape: FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
+  portrait: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
+}
+
+/** The picture as it is shown: whole, and no larger than there is room. */
+const fitInto = (room: Size, picture: Size): Size => {
+  const scale = Math.min(room.width / picture.width, room.height / picture.height)
+  return {width: picture.width * scale, height: picture.height * scale}
+}
+
+/** Lets the person choose the part of a picture that is used. */
+export function CropDialog({file, title, aspectRatio, onCropped, onCancel}: CropDialogProps) {
+  const translate = useTranslate()
+  const window = useWindowDimensions()
+  const [picture, setPicture] = useState<ImageBitmap>()
+  const [address, setAddress] = useState('')
+  const [frame, setFrame] = useState<Frame>()
+  const skip = useRef(() => {})
+  skip.current = () => file && onCropped(toAddress(file))
+
+  const [width, height] = aspectRatio ? ratios[aspectRatio] : []
+  const ratio = width && height && width / height
+
+  useEffect(() => {
+    if (!file) return
+    let isWanted = true
+    const shown = URL.createObjectURL(file)
+    setAddress(shown)
+    setFrame(undefined)
+    createImageBitmap(file).then(
+      read => isWanted && setPicture(read),
+      // Whether a picture that this browser can't read will do is for the server to say.
+      () => isWanted && skip.current(),
+    )
+    return () => {
+      isWanted = false
+      setPicture(undefined)
+      URL.revokeObjectURL(shown)
+    }
+  }, [file])
+
+  if (!picture || !file) return null
+  const room = {width: Math.min(window.width - 80, 612), height: Math.min(window.height - 200, 408)}
+  const size = fitInto(room, picture)
+  const kept = frame ?? largestFrame(size, ratio)
+
+  const onDone = async () => {
+    const scale = picture.width / size.width
+    onCropped(toAddress(await cutPicture(file, picture, kept, scale)))
+  }
+
+  return (
+    <Overlay visible ground={BlackOpacity50} label={title} onRequestClose={onCancel}>
+      <View style={styles.layer}>
+        <View style={[styles.box, {width: room.width + 48}]}>
+          <SensitiveText role="heading" style={styles.title}>
+            {title}
+          </SensitiveText>
+          <View style={[styles.picture, size]}>
+            <Image source={{uri: address}} style={size} aria-hidden />
+            <CropFrame
+              label={title}
+              frame={kept}
+              picture={size}
+              ratio={ratio}
+              onChange={setFrame}
+            />
+          </View>
+          <View style={styles.buttons}>
+            <Button
+              text={translate('GENERIC_CANCEL')}
+              buttonStyle="secondary-white"
+              size="medium"
+              onPress={onCancel}
+            />
+            <Button
+              text={translate('GENERIC_DONE')}
+              buttonStyle="primary-color"
+              size="medium"
+              onPress={onDone}
+            />
+          </View>
+        </View>
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  box: {
+    maxWidth: '100%',
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: DravonelWhite,
+    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+  },
+  title: {
+    marginBottom: 12,
+    fontFamily: 'opensans-semibold',
+    fontSize: 21,
+    lineHeight: 28,
+    color: DravonelBlack,
+  },
+  picture: {alignSelf: 'center', borderRadius: 8, overflow: 'hidden'},
+  buttons: {flexDirection: 'row', justifyContent: 'flex-end', gap: 12, marginTop: 24},
+})

@@ -1,0 +1,10 @@
+import type {AspectRatio} from './picked-media'
+
+export interface CropDialogProps {
+  /** Open while there is one. */
+  file?: File
+  title: string
+  aspectRatio?: AspectRatio
+  onCropped: (address: string) => void
+  onCancel: () => void
+}

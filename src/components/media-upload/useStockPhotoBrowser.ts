@@ -1,0 +1,32 @@
+import {useCallback, useEffect, useRef, useState} from 'react'
+
+import {getStockPhotos, type StockPhoto} from '@/backend/library/stock-photos'
+import {ignoreError} from '@/core/async/do-nothing'
+
+/** The photos that were found last: a failed search leaves them, and an older answer doesn't replace them. */
+export const useStockPhotoBrowser = () => {
+  const [images, setImages] = useState<StockPhoto[]>([])
+  const [searchQuery, setSearchQuery] = useState('')
+  const search = useRef(0)
+
+  const fetchImages = useCallback(async (query: string) => {
+    search.current += 1
+    const own = search.current
+    const found = await getStockPhotos(query).catch(ignoreError)
+    if (found && own === search.current) setImages(found)
+  }, [])
+
+  useEffect(() => {
+    fetchImages('')
+    return () => {
+      search.current += 1
+    }
+  }, [fetchImages])
+
+  return {
+    images,
+    searchQuery,
+    handleSearchQueryChange: setSearchQuery,
+    handleSearchQuerySubmit: () => fetchImages(searchQuery),
+  }
+}
