@@ -7,18 +7,23 @@ import {deactivate} from './contacts/individuals'
 import {fetchInvitations} from './contacts/invitations'
 import {fetchRepresentative, fetchRepresentatives} from './contacts/representatives'
 import {fetchArticles} from './library/articles'
+import {fetchCalendarSettings, updateCalendarSettings} from './meetings/calendar-settings'
+import {fetchMeetingsConfiguration} from './meetings/fetch-meetings'
 import {
-  fetchCalendarSettings,
-  fetchMeetingsConfiguration,
-  fetchPatientMeetings,
-  updateCalendarSettings,
-} from './meetings/fetch-meetings'
-import {addFault, forgetEverybody, getRequests, makeScenario, signIn, store} from './test-backend'
+  addFault,
+  forgetEverybody,
+  getRequests,
+  makeScenario,
+  signIn,
+  store,
+  type TestPerson,
+  type TestWorkspace,
+} from './test-backend'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsRepresentative,
+  patchOrganization,
   toOrganizationDetails,
-  updateWorkspaceName,
 } from './workspace/organizations'
 
 const {dispatch, getState} = store
@@ -32,6 +37,10 @@ const signInAnn = async () => {
   return people
 }
 type People = Awaited<ReturnType<typeof signInAnn>>
+const idsOf = ({uuid}: TestWorkspace, {representativeId}: TestPerson) => ({
+  organizationId: uuid,
+  representativeId,
+})
 type Load = (dispatch: Dispatch, people: People) => Promise<unknown>
 
 beforeEach(forgetEverybody)
@@ -53,7 +62,7 @@ test.each<[string, string, keyof ReturnType<typeof getState>, Load]>([
     'the own record',
     '09',
     'representative',
-    (dispatch, {ann, harbour}) => fetchRepresentative(dispatch, harbour.uuid, ann.representativeId),
+    (dispatch, {ann, harbour}) => fetchRepresentative(dispatch, idsOf(harbour, ann)),
   ],
   [
     'the colleagues',
@@ -85,26 +94,34 @@ test.each<[string, string, keyof ReturnType<typeof getState>, Load]>([
 
 test('without calendar settings and meeting configuration the app goes on', async () => {
   const {ann, harbour} = await signInAnn()
-  await fetchCalendarSettings(dispatch, harbour.uuid, ann.representativeId)
+  await fetchCalendarSettings(dispatch, idsOf(harbour, ann))
   const {calendarSettings} = getState()
   expect(calendarSettings.calendarSettings).toHaveProperty('enabled')
 
   await addFault({path: 'meetings', person: ann.id, status: 500})
-  await fetchCalendarSettings(dispatch, harbour.uuid, ann.representativeId)
+  await fetchCalendarSettings(dispatch, idsOf(harbour, ann))
   await fetchMeetingsConfiguration(dispatch, 'SE')
   expect(getState().calendarSettings).toBe(calendarSettings)
 })
 
 test.each<[string, Load]>([
-  ['a new name', (dispatch, {harbour}) => updateWorkspaceName(dispatch, harbour.uuid, 'Pier')],
+  [
+    'a new name',
+    (dispatch, {harbour}) =>
+      patchOrganization(dispatch, {organizationId: harbour.uuid, name: 'Pier'}),
+  ],
   [
     'new calendar settings',
     (dispatch, {ann, harbour}) =>
-      updateCalendarSettings(dispatch, harbour.uuid, ann.representativeId, {enabled: false}),
+      updateCalendarSettings(dispatch, {
+        ...idsOf(harbour, ann),
+        calendarSettings: {enabled: false},
+      }),
   ],
   [
     'a deactivation',
-    (dispatch, {elsa, harbour}) => deactivate(dispatch, harbour.uuid, elsa.individualId),
+    (dispatch, {elsa, harbour}) =>
+      deactivate(dispatch, {organizationId: harbour.uuid, individualId: elsa.individualId}),
   ],
 ])('the answer to %s changes nothing in a workspace opened meanwhile', async (_, save) => {
   const people = await signInAnn()
@@ -122,8 +139,8 @@ test('a background task that gets late to a load doesn’t even ask for a worksp
   const {ann, forest} = await signInAnn()
   const state = getState()
   await fetchRepresentatives(dispatch, forest.uuid)
-  await expect(fetchPatientMeetings(dispatch, ann.individualId, forest.uuid)).rejects.toThrow()
-  await expect(fetchAndUpdateOrganization(dispatch, forest.uuid)).rejects.toThrow()
+  await fetchCalendarSettings(dispatch, idsOf(forest, ann))
+  await fetchAndUpdateOrganization(dispatch, forest.uuid)
   expect(getState()).toEqual(state)
   expect(await getRequests(ann, forest.uuid)).toEqual([])
 })

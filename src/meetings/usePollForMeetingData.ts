@@ -15,7 +15,8 @@ export const usePollForMeetingData = (meetingId?: string) => {
 
   useInterval(
     () => {
-      if (meetingId && userId) fetchMeetingDetails(dispatch, userId, meetingId).catch(ignoreError)
+      if (!meetingId || !userId) return
+      fetchMeetingDetails(dispatch, {tokenSubject: userId, id: meetingId}).catch(ignoreError)
     },
     POLLING_INTERVAL_MEETING_DETAILS,
     [meetingId, userId],

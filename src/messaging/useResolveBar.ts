@@ -20,7 +20,7 @@ export function useResolveBar() {
 
   const save = async (resolved: boolean) => {
     await resolveChatGroup(organizationId, contact?.id ?? '', resolved)
-    await fetchChatGroup(contact?.chatGroupId ?? '')
+    await fetchChatGroup(dispatch, contact?.chatGroupId ?? '')
     // The contact made anew turns the bar.
     await refreshContactsAndChatGroups(dispatch)
   }

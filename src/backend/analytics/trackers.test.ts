@@ -56,8 +56,16 @@ test('the outcome of a call is reported', async () => {
   await signIn(ann, harbour)
   await Promise.allSettled([
     createOrganizationIndividual(harbour.uuid, {} as never),
-    inviteRepresentative(harbour.uuid, '+46700000001', ann.representativeId),
-    handleOrganizationRequestingPatient('nobody', harbour.uuid, true),
+    inviteRepresentative({
+      organizationId: harbour.uuid,
+      phoneNumber: '+46700000001',
+      inviterId: ann.representativeId,
+    }),
+    handleOrganizationRequestingPatient({
+      organizationId: harbour.uuid,
+      requesterId: 'nobody',
+      accept: true,
+    }),
   ])
   await vi.waitFor(async () => {
     const reports = await getRequests(ann, 'tracking/track')

@@ -32,7 +32,11 @@ const signInAnn = async () => {
   const {ann, elsa, harbour} = people
   await signIn(ann, harbour)
   await fetchOrganizationsRepresentative(dispatch, ann.representativeId)
-  await assignReps(harbour.uuid, elsa.individualId, [ann.representativeId])
+  await assignReps({
+    organizationId: harbour.uuid,
+    individualId: elsa.individualId,
+    assignedReps: [ann.representativeId],
+  })
   return people
 }
 
@@ -66,7 +70,7 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   await vi.waitFor(async () => expect(await getRequests(ann, 'chat/groups$')).toHaveLength(2))
 
   await resolveChatGroup(harbour.uuid, elsa.individualId)
-  await fetchChatGroup(chatOf(elsa)?.chatGroupId ?? '')
+  await fetchChatGroup(dispatch, chatOf(elsa)?.chatGroupId ?? '')
   await refreshContactsAndChatGroups(dispatch)
   expect(chatOf(elsa)).toMatchObject({resolved: true, resolvedBy: 'ann Tester'})
   await slow

@@ -1,11 +1,6 @@
 import type {ChatGroupDto} from '@/api-clients/chat-groups'
-import {askInOrder} from '@/backend/guards/answer-order'
-import {
-  isViolatedInvariantError,
-  withLoggedInStateInvariant,
-  withOrganizationInvariant,
-} from '@/backend/guards/invariants'
-import {loadForWorkspace} from '@/backend/guards/load-for-workspace'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {load} from '@/backend/guards/load'
 import {
   getChatGroup,
   getChatGroupsForIndividual,
@@ -13,7 +8,6 @@ import {
 } from '@/backend/messaging/chat-groups'
 import {getOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {assertNonNull} from '@/core/assert'
-import {logger} from '@/core/logger'
 import type {Translate} from '@/core/translate'
 import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
 import {
@@ -31,21 +25,20 @@ import {
 } from '@/state/organization-unread-count'
 import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
-import {currentState, type Dispatch, getDispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {convertMessageGroups, enhanceContact} from './convert-chat-group'
 import {convertIndividual} from './convert-contact'
 import {fetchRequesters} from './fetch-requesters'
 import {getOrganizationIndividuals} from './individuals'
 
-const fetchContacts = async (dispatch: Dispatch, organizationId: string) => {
-  const isNewest = askInOrder()
-  const records = await loadForWorkspace(
-    dispatch,
-    ['contacts', ErrorCode.FailedToFetchContacts],
-    getOrganizationIndividuals(organizationId),
-  )
-  if (isNewest('contacts')) dispatch(fetchContactsSuccess(records))
-}
+const fetchContacts = (dispatch: Dispatch, organizationId: string) =>
+  load(dispatch, {
+    what: 'contacts',
+    organizationId,
+    ask: () => getOrganizationIndividuals(organizationId),
+    store: fetchContactsSuccess,
+    errorCode: ErrorCode.FailedToFetchContacts,
+  })
 
 const isTeamChat = ({groupType}: ChatGroupDto) => groupType === 'ORG_TEAM'
 
@@ -53,22 +46,27 @@ const hasTeamChat = (groups: ChatGroupDto[], organizationId: string) =>
   groups.some(group => isTeamChat(group) && group.organizationId === organizationId)
 
 const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
-  const isNewest = askInOrder()
-  const records = await loadForWorkspace(
-    dispatch,
-    ['chat groups', ErrorCode.FailedToFetchChatGroupsOrgRep],
-    getChatGroupsForRepresentative(assertNonNull(sessionHolder.getRepresentativeId())),
-  )
-  if (!isNewest('chat groups')) return
-  const stored = new Map(selectAllChatGroups(currentState()).map(group => [group.groupId, group]))
-  const newest = records.map(record =>
-    isNewest(`${record.groupId}`) ? record : (stored.get(record.groupId) ?? record),
-  )
-  dispatch(chatGroupsSuccess(newest))
+  const groups = await load(dispatch, {
+    what: 'chat groups',
+    organizationId,
+    ask: () => getChatGroupsForRepresentative(assertNonNull(sessionHolder.getRepresentativeId())),
+    store(records, isNewest) {
+      const stored = new Map(
+        selectAllChatGroups(currentState()).map(group => [group.groupId, group]),
+      )
+      return chatGroupsSuccess(
+        records.map(record =>
+          isNewest(`${record.groupId}`) ? record : (stored.get(record.groupId) ?? record),
+        ),
+      )
+    },
+    errorCode: ErrorCode.FailedToFetchChatGroupsOrgRep,
+  })
+  if (!groups) return
 
-  if (!newest.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
+  if (!groups.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
   // The patients can be worked with all the same.
-  if (!hasTeamChat(newest, organizationId)) {
+  if (!hasTeamChat(groups, organizationId)) {
     dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
     dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
   }
@@ -76,13 +74,13 @@ const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
 
 type Counts = Record<string, number>
 
-const updateUnreadMap = (dispatch: Dispatch, unreadCount: Counts, requestCount: Counts = {}) => {
+const toUnreadMap = (unreadCount: Counts, requestCount: Counts = {}) => {
   const entries = sessionHolder.getOrganizationIds().map(id => {
     const messages = unreadCount[id] ?? 0
     const requests = requestCount[id] ?? 0
     return [id, {messages, requests, total: messages + requests}]
   })
-  dispatch(updateOrganizationUnreadMap(Object.fromEntries(entries)))
+  return updateOrganizationUnreadMap(Object.fromEntries(entries))
 }
 
 /** What may be taken from the store, where it is there, instead of from the server. */
@@ -154,34 +152,31 @@ export const refreshContactsAndChatGroups = async (
       ]),
     )
     const {colleagueChatGroup, unreadCount} = mergeStored(dispatch, organizationId, translate)
-    updateUnreadMap(dispatch, unreadCount, countRequesters(organizationId, requestCount))
+    dispatch(toUnreadMap(unreadCount, countRequesters(organizationId, requestCount)))
     return {colleagueChatGroup}
   } catch (error) {
-    if (!isViolatedInvariantError(error)) {
-      logger.info(`Failed to fetch contacts/chat-groups/requesters, error: ${error}`)
-      dispatch(contactsFailure(error))
-    }
+    if (!isViolatedInvariantError(error)) dispatch(contactsFailure(error))
     throw error
   }
 }
 
 /** Updates one conversation in the store, whatever workspace it belongs to. */
-export const fetchChatGroup = async (groupId: string) => {
-  const isNewest = askInOrder()
-  const record = await withLoggedInStateInvariant(getChatGroup(groupId))
-  if (isNewest(groupId)) getDispatch()?.(chatGroupSuccess(record))
-  return record
-}
+export const fetchChatGroup = (dispatch: Dispatch, groupId: string) =>
+  load(dispatch, {
+    what: groupId,
+    isPersonal: true,
+    ask: () => getChatGroup(groupId),
+    store: chatGroupSuccess,
+  })
 
 /** A patient has conversations only, one with each workspace. */
 export const fetchChatGroupsIndividual = async (dispatch: Dispatch) => {
   const individualId = sessionHolder.getIndividualId()
   if (!individualId) return
-  const isNewest = askInOrder()
-  const records = await loadForWorkspace(
-    dispatch,
-    ['chat groups', ErrorCode.FailedToFetchChatGroupsInd],
-    getChatGroupsForIndividual(individualId),
-  )
-  if (isNewest('chat groups')) updateUnreadMap(dispatch, convertMessageGroups(records).unreadCount)
+  await load(dispatch, {
+    what: 'chat groups',
+    ask: () => getChatGroupsForIndividual(individualId),
+    store: records => toUnreadMap(convertMessageGroups(records).unreadCount),
+    errorCode: ErrorCode.FailedToFetchChatGroupsInd,
+  })
 }

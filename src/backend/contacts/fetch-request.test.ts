@@ -45,9 +45,8 @@ test('a request shows what the person asked for last has answered, with nothing 
   expect(getState().request).toMatchObject({error: true, loading: false, data: {id: ''}})
 })
 
-test('without a workspace nothing is asked for', () => {
-  const {request} = getState()
-  expect(() => fetchRequest(dispatch, 'dina')).toThrow('No organization id available')
+test('a request that can’t be asked for ends like one that fails', async () => {
+  await fetchRequest(dispatch, 'dina')
   expect(isErrorShown()).toBe(true)
-  expect(getState().request).toBe(request)
+  expect(getState().request).toMatchObject({error: true, loading: false})
 })

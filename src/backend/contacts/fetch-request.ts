@@ -1,9 +1,5 @@
-import {
-  isViolatedInvariantError,
-  withInvariant,
-  withOrganizationInvariant,
-} from '@/backend/guards/invariants'
-import {logger} from '@/core/logger'
+import {load} from '@/backend/guards/load'
+import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR} from '@/core/settings/system-message-keys'
 import type {ContactRequest, ContactRequestAnswer} from '@/state/records/contact-request'
 import {emptyRequest, requestFailure, requestLoading, requestSuccess} from '@/state/request'
@@ -25,35 +21,31 @@ const toContactRequest = (reply: Partial<ContactRequest>): ContactRequest => {
   return {...request, form: request.form.map(answer => fill(emptyAnswer, answer))}
 }
 
-const reportFailure = (dispatch: Dispatch, reason: unknown) => {
-  logger.info(`Failed to fetch patient request, error: ${reason}.`)
-  dispatch(showSystemMessage(SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR))
-}
-
+/** Whose answers are on screen. */
 let lastRequesterId: string | undefined
 
-const load = async (dispatch: Dispatch, organizationId: string, requesterId: string) => {
-  lastRequesterId = requesterId
-  dispatch(requestLoading())
-  try {
-    const reply = getOrganizationRequestingPatient(organizationId, requesterId)
-    // A late reply must not put another person before whoever is about to confirm.
-    const request = await withOrganizationInvariant(withInvariant(reply, () => lastRequesterId))
-    dispatch(requestSuccess(toContactRequest(request)))
-  } catch (error) {
-    if (isViolatedInvariantError(error)) return
-    dispatch(requestFailure())
-    reportFailure(dispatch, error)
-  }
+const ask = async (requesterId: string) => {
+  const organizationId = assertNonNull(
+    sessionHolder.getOrganizationId(),
+    'No organization id available',
+  )
+  return toContactRequest(await getOrganizationRequestingPatient({organizationId, requesterId}))
 }
 
-/** Starts to load what somebody answered who asks to become a patient. Fails at once without a workspace. */
-export const fetchRequest = (dispatch: Dispatch, requesterId: string) => {
-  const organizationId = sessionHolder.getOrganizationId()
-  if (!organizationId) {
-    const reason = 'No organization id available'
-    reportFailure(dispatch, reason)
-    throw new Error(reason)
+/** Loads what somebody answered who asks to become a patient. Tells the person at the screen when it can't. */
+export const fetchRequest = async (dispatch: Dispatch, requesterId: string) => {
+  lastRequesterId = requesterId
+  try {
+    await load(dispatch, {
+      what: 'patient request',
+      // A late reply must not put another person before whoever is about to confirm.
+      stillFor: () => lastRequesterId,
+      begin: requestLoading,
+      ask: () => ask(requesterId),
+      store: requestSuccess,
+      fail: requestFailure,
+    })
+  } catch {
+    dispatch(showSystemMessage(SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR))
   }
-  load(dispatch, organizationId, requesterId)
 }

@@ -1,6 +1,4 @@
-import {askInOrder} from '@/backend/guards/answer-order'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {loadForWorkspace} from '@/backend/guards/load-for-workspace'
+import {load} from '@/backend/guards/load'
 import {ErrorCode} from '@/state/error'
 import type {Requester} from '@/state/records/contact'
 import {requestersFailure, requestersSuccess} from '@/state/requesters'
@@ -23,30 +21,25 @@ const convertRequester = (record: RequesterRecord): Requester => {
   }
 }
 
-/**
- * Stores the requesters of the open workspace, and gives the number of those of each. Gives nothing when a newer answer
- * has been stored meanwhile.
- */
-export const fetchRequesters = async (dispatch: Dispatch, openOrganizationId: string) => {
-  const isNewest = askInOrder()
-  const getRequesters = async (organizationId: string) => ({
+const getRequesters = async (organizationId: string) => ({
+  organizationId,
+  requesters: (await getOrganizationRequestingPatients(organizationId)) ?? [],
+})
+
+/** Stores the requesters of the open workspace, and gives the number of those of each. */
+export const fetchRequesters = async (dispatch: Dispatch, organizationId: string) => {
+  const lists = await load(dispatch, {
+    what: 'requesters',
     organizationId,
-    requesters: (await getOrganizationRequestingPatients(organizationId)) ?? [],
+    ask: () => Promise.all(sessionHolder.getOrganizationIds().map(getRequesters)),
+    store(all) {
+      const own = all.find(list => list.organizationId === organizationId)
+      return requestersSuccess((own?.requesters ?? []).map(convertRequester))
+    },
+    fail: requestersFailure,
+    errorCode: ErrorCode.FailedToFetchRequesters,
   })
-  try {
-    const lists = await loadForWorkspace(
-      dispatch,
-      ['requesters', ErrorCode.FailedToFetchRequesters],
-      Promise.all(sessionHolder.getOrganizationIds().map(getRequesters)),
-    )
-    if (!isNewest('requesters')) return undefined
-    const own = lists.find(({organizationId}) => organizationId === openOrganizationId)
-    dispatch(requestersSuccess((own?.requesters ?? []).map(convertRequester)))
-    return Object.fromEntries(
-      lists.map(({organizationId, requesters}) => [organizationId, requesters.length]),
-    )
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) dispatch(requestersFailure())
-    throw error
-  }
+  return (
+    lists && Object.fromEntries(lists.map(list => [list.organizationId, list.requesters.length]))
+  )
 }

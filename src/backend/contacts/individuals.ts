@@ -1,4 +1,4 @@
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   baseUrl,
   deleteRequest,
@@ -8,7 +8,6 @@ import {
   patchRequest,
   postRequest,
 } from '@/backend/http'
-import {logger} from '@/core/logger'
 import {contactsRemove} from '@/state/contacts'
 import type {IndividualRecord, NewContact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
@@ -25,11 +24,21 @@ export const createOrganizationIndividual = (organizationId: string, individual:
     metrics: {event: 'PATIENT_ADDED', userId: null, properties: {}},
   })
 
-export const updateTags = (tags: string[], organizationId: string, individualId: string) =>
+/** Names one patient of a workspace. */
+interface Individual {
+  organizationId: string
+  individualId: string
+}
+
+export const updateTags = ({organizationId, individualId, tags}: Individual & {tags: string[]}) =>
   patchRequest<IndividualRecord>(individualsUrl(organizationId, individualId), {tags}, options)
 
 /** Replaces the representatives who look after the patient. */
-export const assignReps = (organizationId: string, individualId: string, assignedReps: string[]) =>
+export const assignReps = ({
+  organizationId,
+  individualId,
+  assignedReps,
+}: Individual & {assignedReps: string[]}) =>
   postRequest(
     joinPath(baseUrl, 'organizations', 'individuals', individualId, 'representatives'),
     {organizationId, assignedReps},
@@ -38,17 +47,11 @@ export const assignReps = (organizationId: string, individualId: string, assigne
 
 export const deactivate = async (
   dispatch: Dispatch,
-  organizationId: string,
-  individualId: string,
+  {organizationId, individualId}: Individual,
 ) => {
   const url = individualsUrl(organizationId, individualId, '_deactivate')
-  try {
-    await withOrganizationInvariant(deleteRequest(url, undefined, options))
-    dispatch(contactsRemove(individualId))
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) logger.info(`Failed to remove user ${error}.`)
-    throw error
-  }
+  await withOrganizationInvariant(deleteRequest(url, undefined, options))
+  dispatch(contactsRemove(individualId))
 }
 
 export type ImportedContact = Pick<
@@ -65,7 +68,13 @@ interface ContactsImport {
 export const importContacts = (organizationId: string, contacts: ImportedContact[]) =>
   postRequest<ContactsImport>(individualsUrl(organizationId, 'import'), contacts, options)
 
-export const getImportStatus = (organizationId: string, importId: string) =>
+export const getImportStatus = ({
+  organizationId,
+  importId,
+}: {
+  organizationId: string
+  importId: string
+}) =>
   getRequest<Pick<ContactsImport, 'status'> & {importedNum: number}>(
     individualsUrl(organizationId, 'import', importId),
     undefined,

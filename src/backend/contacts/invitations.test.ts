@@ -14,7 +14,11 @@ test('an invited colleague joins with the right code, and hears what is wrong wi
     {ann: {worksIn: ['harbour']}, bo: {worksIn: ['island']}},
   )
   await signIn(ann, harbour)
-  await inviteRepresentative(harbour.uuid, bo.phoneNumber, ann.representativeId)
+  await inviteRepresentative({
+    organizationId: harbour.uuid,
+    phoneNumber: bo.phoneNumber,
+    inviterId: ann.representativeId,
+  })
 
   await signIn(bo, island)
   await fetchInvitations(store.dispatch, bo.phoneNumber)
@@ -22,7 +26,8 @@ test('an invited colleague joins with the right code, and hears what is wrong wi
   expect(invitation).toMatchObject({organizationName: 'harbour'})
 
   const {invitationId = ''} = invitation ?? {}
-  const join = (code: string) => sendActivationCodeForInvitation(harbour.uuid, invitationId, code)
+  const join = (activationCode: string) =>
+    sendActivationCodeForInvitation({organizationId: harbour.uuid, invitationId, activationCode})
   const messageFor = (code: string) => join(code).catch(processInvitationsError)
   expect(await messageFor('000000')).toBe('LOGIN_ACTIVATION_FORM_INCORRECT_ERROR')
   await addFault({path: invitationId, person: bo.id, status: 502, times: 1})

@@ -1,56 +1,62 @@
 import type {OrgRepInvitationResponseDTO} from '@/api-clients/organizations'
-import {isViolatedInvariantError, withLoggedInStateInvariant} from '@/backend/guards/invariants'
+import {load} from '@/backend/guards/load'
 import {baseUrl, joinPath, options, postRequest} from '@/backend/http'
-import {logger} from '@/core/logger'
-import {ErrorCode, updateError} from '@/state/error'
+import {ErrorCode} from '@/state/error'
 import {invitationsFailure, invitationsSuccess} from '@/state/invitations'
 import type {Dispatch} from '@/state/store/store-access'
 
 // Representatives are invited into a workspace, and join it with the code that they were sent.
 
-export const inviteRepresentative = (
-  organizationId: string,
-  phoneNumber: string,
-  inviterId: string,
-) =>
+export const inviteRepresentative = ({
+  organizationId,
+  phoneNumber,
+  inviterId,
+}: {
+  organizationId: string
+  phoneNumber: string
+  inviterId: string
+}) =>
   postRequest(
     joinPath(baseUrl, 'organizations', organizationId, 'orgRepInvitations'),
     {phoneNumber, inviterId},
     {...options, metrics: {event: 'ORG_REP_INVITED', userId: inviterId, properties: {}}},
   )
 
-export const sendActivationCodeForInvitation = (
-  organizationId: string,
-  invitationId: string,
-  activationCode: string,
-) =>
+export const sendActivationCodeForInvitation = ({
+  organizationId,
+  invitationId,
+  activationCode,
+}: {
+  organizationId: string
+  invitationId: string
+  activationCode: string
+}) =>
   postRequest(
     joinPath(baseUrl, 'organizations', organizationId, 'orgRepInvitations', invitationId),
     {activationCode},
     options,
   )
 
-const getInvitations = (phoneNumber: string) =>
-  postRequest<{invitations: OrgRepInvitationResponseDTO[]}>(
-    joinPath(baseUrl, 'organizations', 'orgRepInvitations'),
+const getInvitations = async (phoneNumber: string) => {
+  const url = joinPath(baseUrl, 'organizations', 'orgRepInvitations')
+  const answer = await postRequest<{invitations: OrgRepInvitationResponseDTO[]}>(
+    url,
     {phoneNumber},
     options,
   )
-
-/** Loads the workspaces that wait for the signed-in representative. Gives nothing when somebody else signed in. */
-export const fetchInvitations = async (dispatch: Dispatch, phoneNumber: string) => {
-  try {
-    const {invitations} = await withLoggedInStateInvariant(getInvitations(phoneNumber))
-    dispatch(invitationsSuccess(invitations))
-    return invitations
-  } catch (error) {
-    if (isViolatedInvariantError(error)) return
-    logger.info(`Failed to fetch invitations: ${error}.`)
-    dispatch(invitationsFailure(error))
-    dispatch(updateError(ErrorCode.FailedToFetchInvitesOrgRep))
-    throw error
-  }
+  return answer.invitations
 }
+
+/** Loads the workspaces that wait for the signed-in representative. */
+export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>
+  load(dispatch, {
+    what: 'invitations',
+    isPersonal: true,
+    ask: () => getInvitations(phoneNumber),
+    store: invitationsSuccess,
+    fail: invitationsFailure,
+    errorCode: ErrorCode.FailedToFetchInvitesOrgRep,
+  })
 
 const messages: Record<string, string> = {
   ORG_REP_INVITATION_ACTIVATION_CODE_MISMATCH: 'LOGIN_ACTIVATION_FORM_INCORRECT_ERROR',

@@ -36,25 +36,26 @@ export const getInvitationToChatWebPageUrl = ({
     : invitationApi.createPatientInviteWebPageByPhone(request)
 }
 
-export const getInvitationToAppointmentWebPageUrl = (
-  organizationId: string,
-  individualId: string,
-  inviteMessage: string,
-  appointmentTitle: string,
-  appointmentStartDateTime: Date,
-  appointmentExpectedDurationMinutes: number,
-) =>
+interface Individual {
+  organizationId: string
+  individualId: string
+}
+
+export const getInvitationToAppointmentWebPageUrl = ({
+  organizationId,
+  individualId,
+  ...invitation
+}: Individual & {
+  inviteMessage: string
+  appointmentTitle: string
+  appointmentStartDateTime: Date
+  appointmentExpectedDurationMinutes: number
+}) =>
   invitationApi.createPatientInviteWebPage({
     organizationId,
     individualId,
     dvUuid: individualId,
-    createPatientInviteWebPageRequest: {
-      inviteMessage,
-      inviteType: 'APPOINTMENT',
-      appointmentExpectedDurationMinutes,
-      appointmentStartDateTime,
-      appointmentTitle,
-    },
+    createPatientInviteWebPageRequest: {...invitation, inviteType: 'APPOINTMENT'},
   })
 
 interface AppointmentInvitation {
@@ -93,5 +94,5 @@ export const createMultiPatientInviteWebPage = ({
     : invitationApi.createMultiPatientsInviteWebPageByPhone(request)
 }
 
-export const sendInvitationToIndividual = (organizationId: string, individualId: string) =>
-  invitationApi.sendPatientInvite({organizationId, individualId, dvUuid: individualId})
+export const sendInvitationToIndividual = (individual: Individual) =>
+  invitationApi.sendPatientInvite({...individual, dvUuid: individual.individualId})

@@ -1,13 +1,8 @@
-import {
-  type OrganizationRepresentativePatch,
-  OrganizationRepresentativesApi,
-} from '@/api-clients/organizations'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {withOpenOrganization} from '@/backend/guards/with-open-organization'
+import {OrganizationRepresentativesApi} from '@/api-clients/organizations'
+import {load} from '@/backend/guards/load'
 import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
 import {createClient} from '@/backend/http/create-client'
-import {logger} from '@/core/logger'
-import {ErrorCode, updateError} from '@/state/error'
+import {ErrorCode} from '@/state/error'
 import {
   representativeFailure,
   representativeLoading,
@@ -21,69 +16,48 @@ import {
 import type {Dispatch} from '@/state/store/store-access'
 import {convertRepresentative, type RepresentativeRecord} from './convert-contact'
 
-const representativesApi = createClient(OrganizationRepresentativesApi, '/organizations')
+export const {patchOrgRepInOrganization: updateOrganizationRepresentative} = createClient(
+  OrganizationRepresentativesApi,
+  '/organizations',
+)
 
-export const updateOrganizationRepresentative = (
-  organizationId: string,
-  representativeUuid: string,
-  organizationRepresentativePatch: OrganizationRepresentativePatch,
-) =>
-  representativesApi.patchOrgRepInOrganization({
-    organizationId,
-    representativeUuid,
-    organizationRepresentativePatch,
-  })
+const representativesUrl = (organizationId: string, representativeId?: string) =>
+  joinPath(baseUrl, 'organizations', organizationId, 'representatives', representativeId)
 
-/** All of the workspace, or the one with that id. */
-const getOrganizationRepresentatives = <Answer>(
-  organizationId: string,
-  representativeId?: string,
-) =>
-  getRequest<Answer>(
-    joinPath(baseUrl, 'organizations', organizationId, 'representatives', representativeId),
-    undefined,
-    options,
-  )
+const getRepresentative = async (organizationId: string, representativeId: string) => {
+  const url = representativesUrl(organizationId, representativeId)
+  return convertRepresentative(await getRequest<RepresentativeRecord>(url, undefined, options))
+}
 
 /** Loads the signed-in representative's own record. */
-export const fetchRepresentative = async (
+export const fetchRepresentative = (
   dispatch: Dispatch,
-  organizationId: string,
-  representativeId: string,
-) => {
-  try {
-    const record = await withOpenOrganization(organizationId, () => {
-      dispatch(representativeLoading())
-      return getOrganizationRepresentatives<RepresentativeRecord>(organizationId, representativeId)
-    })
-    const representative = convertRepresentative(record)
-    dispatch(representativeSuccess(representative))
-    return representative
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) {
-      logger.info(`Failed to fetch representative ${error}`)
-      dispatch(representativeFailure(error))
-      dispatch(updateError(ErrorCode.FailedToFetchOrgRep))
-    }
-    throw error
-  }
+  {organizationId, representativeId}: {organizationId: string; representativeId: string},
+) =>
+  load(dispatch, {
+    what: 'representative',
+    organizationId,
+    begin: representativeLoading,
+    ask: () => getRepresentative(organizationId, representativeId),
+    store: representativeSuccess,
+    fail: representativeFailure,
+    errorCode: ErrorCode.FailedToFetchOrgRep,
+  })
+
+const getRepresentatives = async (organizationId: string) => {
+  const url = representativesUrl(organizationId)
+  const records = await getRequest<RepresentativeRecord[]>(url, undefined, options)
+  return records.map(record => convertRepresentative(record))
 }
 
-/** Loads everybody who works in the workspace. Gives nothing when it isn't open any more. */
-export const fetchRepresentatives = async (dispatch: Dispatch, organizationId: string) => {
-  try {
-    const records = await withOpenOrganization(organizationId, () => {
-      dispatch(representativesLoading())
-      return getOrganizationRepresentatives<RepresentativeRecord[]>(organizationId)
-    })
-    const representatives = records.map(record => convertRepresentative(record))
-    dispatch(representativesSuccess(representatives))
-    return representatives
-  } catch (error) {
-    if (isViolatedInvariantError(error)) return
-    logger.info(`Failed to fetch representatives ${error}`)
-    dispatch(representativesFailure(error))
-    dispatch(updateError(ErrorCode.FailedToFetchRepresentatives))
-    throw error
-  }
-}
+/** Loads everybody who works in the workspace. */
+export const fetchRepresentatives = (dispatch: Dispatch, organizationId: string) =>
+  load(dispatch, {
+    what: 'representatives',
+    organizationId,
+    begin: representativesLoading,
+    ask: () => getRepresentatives(organizationId),
+    store: representativesSuccess,
+    fail: representativesFailure,
+    errorCode: ErrorCode.FailedToFetchRepresentatives,
+  })

@@ -19,18 +19,23 @@ export const getOrganizationRequestingPatients = (organizationId: string) =>
     options,
   )
 
-export const getOrganizationRequestingPatient = (organizationId: string, requesterId: string) =>
+interface Request {
+  organizationId: string
+  requesterId: string
+}
+
+export const getOrganizationRequestingPatient = ({organizationId, requesterId}: Request) =>
   getRequest<ContactRequest>(
     joinPath(baseUrl, 'organizations', organizationId, 'requesters', requesterId),
     undefined,
     options,
   )
 
-export const handleOrganizationRequestingPatient = (
-  requesterId: string,
-  organizationId: string,
-  accept: boolean,
-) =>
+export const handleOrganizationRequestingPatient = ({
+  organizationId,
+  requesterId,
+  accept,
+}: Request & {accept: boolean}) =>
   postRequest(
     joinPath(baseUrl, 'organizations', 'requesters'),
     {requesterId, organizationId, accept},

@@ -1,3 +1,4 @@
+import {ignoreError} from '@/core/async/do-nothing'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {RootState} from '@/state/store/root-reducer'
 import {currentState} from '@/state/store/store-access'
@@ -32,8 +33,20 @@ export const withStateInvariant = <T>(promise: Promise<T>, getKey: (state: RootS
 export const withLoggedInStateInvariant = <T>(promise: Promise<T>) =>
   withStateInvariant(promise, state => `${selectRoleIndependentUserUuid(state)}`)
 
+const openWorkspace = (state: RootState) =>
+  `${selectRoleIndependentUserUuid(state)}:${selectOrganizationUuid(state)}`
+
 export const withOrganizationInvariant = <T>(promise: Promise<T>) =>
-  withStateInvariant(
-    promise,
-    state => `${selectRoleIndependentUserUuid(state)}:${selectOrganizationUuid(state)}`,
-  )
+  withStateInvariant(promise, openWorkspace)
+
+/**
+ * Takes one step after another. A step that fails is left out: the others help without it. Once the workspace is left,
+ * none follows.
+ */
+export const takeStepsHere = async (steps: (() => Promise<unknown>)[]) => {
+  const here = openWorkspace(currentState())
+  for (const step of steps) {
+    if (openWorkspace(currentState()) !== here) return
+    await step().catch(ignoreError)
+  }
+}

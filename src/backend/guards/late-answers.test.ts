@@ -1,7 +1,7 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {fetchRepresentative, fetchRepresentatives} from '@/backend/contacts/representatives'
 import {fetchArticles} from '@/backend/library/articles'
-import {fetchCalendarSettings} from '@/backend/meetings/fetch-meetings'
+import {fetchCalendarSettings} from '@/backend/meetings/calendar-settings'
 import {logout, passcodeLogout} from '@/backend/session/logout'
 import {refreshPasscodeToken} from '@/backend/session/refresh-passcode-token'
 import {fetchUserInfo, updateTimeZone} from '@/backend/session/users'
@@ -58,14 +58,24 @@ const loadEverything = (person: TestPerson, {uuid}: TestWorkspace) =>
   Promise.allSettled([
     refreshPasscodeToken(),
     fetchUserInfo(person.id),
-    updateTimeZone(dispatch, person.id, uuid, 'Europe/Oslo'),
+    updateTimeZone(dispatch, {
+      userId: person.id,
+      organizationId: uuid,
+      timeZone: 'Europe/Oslo',
+    }),
     fetchAndUpdateOrganization(dispatch, uuid),
     fetchOrganizationsRepresentative(dispatch, person.representativeId),
     refreshContactsAndChatGroups(dispatch),
-    fetchRepresentative(dispatch, uuid, person.representativeId),
+    fetchRepresentative(dispatch, {
+      organizationId: uuid,
+      representativeId: person.representativeId,
+    }),
     fetchRepresentatives(dispatch, uuid),
     fetchArticles(dispatch),
-    fetchCalendarSettings(dispatch, uuid, person.representativeId),
+    fetchCalendarSettings(dispatch, {
+      organizationId: uuid,
+      representativeId: person.representativeId,
+    }),
   ])
 
 const leave = async (hardLogout: boolean) => {

@@ -5,18 +5,26 @@ import {type ErrorCode, updateError} from '@/state/error'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {askInOrder} from './answer-order'
-import {isViolatedInvariantError, withInvariant, withOrganizationInvariant} from './invariants'
+import {
+  isViolatedInvariantError,
+  withInvariant,
+  withLoggedInStateInvariant,
+  withOrganizationInvariant,
+} from './invariants'
 
 interface Load<Answer> {
   /** Names the thing in the log. Of several answers about it, only that to the last question counts. */
   what: string
   /** Whose it is. Background chains may get to a load when another workspace is open already. */
   organizationId?: string
+  /** Belongs to the person, whichever workspace is open. */
+  isPersonal?: boolean
   /** What else must stay the same until the answer, such as the patient on screen. */
   stillFor?: () => unknown
   begin?: () => UnknownAction
   ask: () => Promise<Answer>
-  store: (answer: Answer) => UnknownAction
+  /** Gives nothing when the answer changes nothing. `isNewest` tells whether a part of it has not been told anew since. */
+  store: (answer: Answer, isNewest: (part: string) => boolean) => UnknownAction | undefined
   fail?: (error: unknown) => UnknownAction
   errorCode?: ErrorCode
 }
@@ -27,15 +35,18 @@ interface Load<Answer> {
  */
 export const load = async <Answer>(
   dispatch: Dispatch,
-  {what, organizationId, stillFor = () => '', begin, ask, store, fail, errorCode}: Load<Answer>,
+  {what, organizationId, isPersonal, stillFor = () => '', ...steps}: Load<Answer>,
 ): Promise<Answer | undefined> => {
+  const {begin, ask, store, fail, errorCode} = steps
   if (organizationId && organizationId !== sessionHolder.getOrganizationId()) return
   const isNewest = askInOrder()
+  const whileOpen = isPersonal ? withLoggedInStateInvariant : withOrganizationInvariant
   if (begin) dispatch(begin())
   try {
-    const answer = await withOrganizationInvariant(withInvariant(ask(), stillFor))
+    const answer = await whileOpen(withInvariant(ask(), stillFor))
     if (!isNewest(what)) return
-    dispatch(store(answer))
+    const action = store(answer, isNewest)
+    if (action) dispatch(action)
     return answer
   } catch (error) {
     if (isViolatedInvariantError(error)) return

@@ -1,13 +1,19 @@
+import type {UnknownAction} from 'redux'
+
+import {load} from '@/backend/guards/load'
 import {saveAboutWorkspaceCards, saveHomeTabConfig, saveMyWorkspaceCards} from '@/state/home-tab'
 import type {WorkspaceCard} from '@/state/records/content'
-import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {getAboutWorkspaceCards, getHomeTabConfig, getMyWorkspaceCards} from './content'
 
-export const loadHomeTabConfig = async (dispatch: Dispatch) => {
-  const config = await getHomeTabConfig()
-  if (config) dispatch(saveHomeTabConfig(config))
-}
+// None of these fails, as the content service's calls don't: the home tab does without.
+
+export const loadHomeTabConfig = (dispatch: Dispatch) =>
+  load(dispatch, {
+    what: 'the home tab',
+    ask: getHomeTabConfig,
+    store: config => config && saveHomeTabConfig(config),
+  })
 
 /** The workspace's own cards, or those for everybody when it has none. */
 export const filterCardsByOrganizationOrDefault = (
@@ -22,15 +28,28 @@ export const filterCardsByOrganizationOrDefault = (
 
 const cardLoader =
   (
-    getCards: () => Promise<WorkspaceCard[] | undefined>,
-    save: (cards: WorkspaceCard[]) => {type: string},
+    what: string,
+    ask: typeof getMyWorkspaceCards,
+    save: (cards: WorkspaceCard[]) => UnknownAction,
   ) =>
-  async (dispatch: Dispatch, organizationId: string) => {
-    const cards = await getCards()
-    if (Array.isArray(cards) && sessionHolder.getOrganizationId() === organizationId) {
-      dispatch(save(filterCardsByOrganizationOrDefault(cards, organizationId)))
-    }
-  }
+  (dispatch: Dispatch, organizationId: string) =>
+    load(dispatch, {
+      what,
+      organizationId,
+      ask,
+      store: cards =>
+        Array.isArray(cards)
+          ? save(filterCardsByOrganizationOrDefault(cards, organizationId))
+          : undefined,
+    })
 
-export const loadMyWorkspaceCards = cardLoader(getMyWorkspaceCards, saveMyWorkspaceCards)
-export const loadAboutWorkspaceCards = cardLoader(getAboutWorkspaceCards, saveAboutWorkspaceCards)
+export const loadMyWorkspaceCards = cardLoader(
+  'cards of the workspace',
+  getMyWorkspaceCards,
+  saveMyWorkspaceCards,
+)
+export const loadAboutWorkspaceCards = cardLoader(
+  'cards about workspaces',
+  getAboutWorkspaceCards,
+  saveAboutWorkspaceCards,
+)

@@ -1,8 +1,5 @@
-import type {CalendarSettings} from '@/api-clients/meetings'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {withOpenOrganization} from '@/backend/guards/with-open-organization'
-import {logger} from '@/core/logger'
-import {calendarSettingsSuccess} from '@/state/calendar-settings'
+import {load} from '@/backend/guards/load'
+import {ignoreError} from '@/core/async/do-nothing'
 import {
   meetingDetailsSuccess,
   meetingsConfigurationError,
@@ -10,71 +7,34 @@ import {
   patientMeetingsSuccess,
 } from '@/state/meetings'
 import type {Dispatch} from '@/state/store/store-access'
-import {
-  getCalendarSettings,
-  getConfiguration,
-  getMeetingDetails,
-  getMyMeetings,
-  saveCalendarSettings,
-} from './meetings'
+import {getConfiguration, getMeetingDetails, getMyMeetings} from './meetings'
 
-/** The app works without them, so only a caller whose workspace was left meanwhile gets a rejection. */
-export const fetchCalendarSettings = async (
+/** Never fails: the store knows that it is missing. */
+export const fetchMeetingsConfiguration = (dispatch: Dispatch, countryCode: string) =>
+  load(dispatch, {
+    what: 'meetings configuration',
+    ask: () => getConfiguration({countryCode}),
+    store: meetingsConfigurationSuccess,
+    fail: meetingsConfigurationError,
+  }).catch(ignoreError)
+
+export const fetchMeetingDetails = (
   dispatch: Dispatch,
-  organizationUuid: string,
-  representativeUuid: string,
-) => {
-  try {
-    const settings = await withOpenOrganization(organizationUuid, () =>
-      getCalendarSettings(organizationUuid, representativeUuid),
-    )
-    if (settings) {
-      dispatch(calendarSettingsSuccess(settings))
-    } else {
-      logger.info(
-        `getCallendarSettings call failed to fetch a result / an error was not caught with ${JSON.stringify(settings)}`,
-      )
-    }
-    return settings
-  } catch (error) {
-    if (isViolatedInvariantError(error)) throw error
-    logger.info(error)
-  }
-}
+  meeting: {tokenSubject: string; id: string},
+) =>
+  load(dispatch, {
+    what: `meeting ${meeting.id}`,
+    ask: () => getMeetingDetails(meeting),
+    store: meetingDetailsSuccess,
+  })
 
-export const updateCalendarSettings = async (
+export const fetchPatientMeetings = (
   dispatch: Dispatch,
-  organizationUuid: string,
-  representativeUuid: string,
-  settings: CalendarSettings,
-) => {
-  const saved = await withOrganizationInvariant(
-    saveCalendarSettings(organizationUuid, representativeUuid, settings),
-  )
-  dispatch(calendarSettingsSuccess(saved))
-}
-
-export const fetchMeetingsConfiguration = async (dispatch: Dispatch, countryCode: string) => {
-  try {
-    const configuration = await withOrganizationInvariant(getConfiguration(countryCode))
-    dispatch(meetingsConfigurationSuccess(configuration))
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) dispatch(meetingsConfigurationError(error))
-  }
-}
-
-export const fetchMeetingDetails = async (dispatch: Dispatch, tokenSubject: string, id: string) =>
-  dispatch(
-    meetingDetailsSuccess(await withOrganizationInvariant(getMeetingDetails(tokenSubject, id))),
-  )
-
-export const fetchPatientMeetings = async (
-  dispatch: Dispatch,
-  individualId: string,
-  organizationUuid: string,
-) => {
-  const meetings = await withOpenOrganization(organizationUuid, () =>
-    getMyMeetings(individualId, organizationUuid),
-  )
-  dispatch(patientMeetingsSuccess(meetings))
-}
+  {organizationId, individualId}: {organizationId: string; individualId: string},
+) =>
+  load(dispatch, {
+    what: 'the patient’s meetings',
+    organizationId,
+    ask: () => getMyMeetings({tokenSubject: individualId, organizationUuid: organizationId}),
+    store: patientMeetingsSuccess,
+  })

@@ -19,19 +19,20 @@ export const convertParticipantsToMeetingGuests = (participants: Contact[]): Gue
 export const submitMeetingCreation = async (patientInviteWebPageUrl?: string) => {
   const state = currentState()
   const meeting = selectMeetingCreationState(state)
-  const userId = assertNonNull(selectUserUuid(state))
-  const organizationId = assertNonNull(selectOrganizationUuid(state))
+  const tokenSubject = assertNonNull(selectUserUuid(state))
+  const organizationUuid = assertNonNull(selectOrganizationUuid(state))
   assert(
     meeting.status === 'in-progress',
     'submitMeetingCreation called without starting meeting creation flow',
   )
+  const meetingCreationRequest = {
+    startDateTime: meeting.startTime,
+    title: meeting.title,
+    expectedDurationMinutes: meeting.durationMinutes,
+    guests: convertParticipantsToMeetingGuests(selectParticipantsFromContacts(state)),
+    patientInviteWebPageUrl,
+  }
   return withOrganizationInvariant(
-    createMeeting(userId, organizationId, {
-      startDateTime: meeting.startTime,
-      title: meeting.title,
-      expectedDurationMinutes: meeting.durationMinutes,
-      guests: convertParticipantsToMeetingGuests(selectParticipantsFromContacts(state)),
-      patientInviteWebPageUrl,
-    }),
+    createMeeting({tokenSubject, organizationUuid, meetingCreationRequest}),
   )
 }

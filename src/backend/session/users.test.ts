@@ -13,7 +13,7 @@ beforeEach(forgetEverybody)
 test.each(['ann', 'ann@clinic', 'ann@clinic.x', 'an n@clinic.example', 'ann.@clinic.example', ''])(
   'the address "%s" is refused without asking the server',
   address =>
-    expect(setEmail(address, 'ann')).rejects.toMatchObject({
+    expect(setEmail({uuid: 'ann', email: address})).rejects.toMatchObject({
       errorCode: ErrorCodeEnum.EMAIL_INVALID,
     }),
 )
@@ -21,16 +21,26 @@ test.each(['ann', 'ann@clinic', 'ann@clinic.x', 'an n@clinic.example', 'ann.@cli
 test('an address is saved in lower case, unless it is somebody else’s', async () => {
   const {ann, bo} = await signInAnn()
   const address = `Ann.${ann.phoneNumber.slice(1)}@Clinic.Example`
-  expect(await setEmail(address, ann.id)).toMatchObject({email: address.toLowerCase()})
-  await expect(setEmail(bo.email, ann.id)).rejects.toMatchObject({apierror: {status: 'CONFLICT'}})
-  await expect(setNameAndEmail(ann.id, 'Ann', 'Berg', bo.email)).rejects.toMatchObject({
+  expect(await setEmail({uuid: ann.id, email: address})).toMatchObject({
+    email: address.toLowerCase(),
+  })
+  await expect(setEmail({uuid: ann.id, email: bo.email})).rejects.toMatchObject({
+    apierror: {status: 'CONFLICT'},
+  })
+  await expect(
+    setNameAndEmail({uuid: ann.id, firstName: 'Ann', lastName: 'Berg', email: bo.email}),
+  ).rejects.toMatchObject({
     errorCode: 'EMAIL_IN_USE_WITH_DIFFERENT_PHONE',
   })
 })
 
 test('a new time zone is known to the login and to the workspace record', async () => {
   const {ann, harbour} = await signInAnn()
-  await updateTimeZone(store.dispatch, ann.id, harbour.uuid, 'Europe/Oslo')
+  await updateTimeZone(store.dispatch, {
+    userId: ann.id,
+    organizationId: harbour.uuid,
+    timeZone: 'Europe/Oslo',
+  })
   expect(selectUserInfo(store.getState())?.timeZone).toBe('Europe/Oslo')
   expect(store.getState().organization.data.id).toBe(harbour.uuid)
 })

@@ -25,7 +25,8 @@ export class ErrorResponse extends Error {
 
 export const getUser = (uuid: string) => userApi.getUser({uuid})
 
-const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string}) => {
+/** What is to change of the user with the id. */
+const patchUser = ({uuid, ...values}: {uuid: string} & {[Path in UserPatchPathEnum]?: string}) => {
   const patches = Object.entries(values).map(([path, value]) => ({
     op: 'replace' as const,
     path: path as UserPatchPathEnum,
@@ -34,24 +35,25 @@ const patchUser = (uuid: string, values: {[Path in UserPatchPathEnum]?: string})
   return userApi.patchUser({uuid, userPatches: {patches}})
 }
 
-export const setName = (uuid: string, firstName: string, lastName: string) =>
-  patchUser(uuid, {firstName, lastName})
+export const setName = (user: {uuid: string; firstName: string; lastName: string}) =>
+  patchUser(user)
 
 const word = '[^<>()[\\].,;:\\s@"]'
 const emailAddress = new RegExp(`^(${word}+(\\.${word}+)*|".+")@(${word}+\\.)+${word}{2,}$`)
 
-export const setEmail = async (email: string, uuid: string) => {
+export const setEmail = async ({uuid, email}: {uuid: string; email: string}) => {
   if (!emailAddress.test(email)) throw new ErrorResponse('Error', ErrorCodeEnum.EMAIL_INVALID)
-  return patchUser(uuid, {email: email.toLowerCase()})
+  return patchUser({uuid, email: email.toLowerCase()})
 }
 
-export const setNameAndEmail = (uuid: string, firstName: string, lastName: string, email: string) =>
-  patchUser(uuid, {firstName, lastName, email})
+export const setNameAndEmail = (user: {
+  uuid: string
+  firstName: string
+  lastName: string
+  email: string
+}) => patchUser(user)
 
-export const setUserTimeZone = (uuid: string, timeZone: string) => patchUser(uuid, {timeZone})
-
-export const setOnboardingState = (uuid: string, onboardingState: string) =>
-  patchUser(uuid, {onboardingState})
+export const setOnboardingState = (user: {uuid: string; onboardingState: string}) => patchUser(user)
 
 export const deactivateLoggedInUser = () => userApi.deactivateUser({dvUuid: ''})
 
@@ -61,10 +63,8 @@ export const fetchUserInfo = async (uuid: string) =>
 
 export const updateTimeZone = async (
   dispatch: Dispatch,
-  uuid: string,
-  organizationId: string | undefined,
-  timeZone: string,
+  {userId, organizationId, timeZone}: {userId: string; organizationId?: string; timeZone: string},
 ) => {
-  await saveUserInfo(await withLoggedInStateInvariant(setUserTimeZone(uuid, timeZone)))
+  await saveUserInfo(await withLoggedInStateInvariant(patchUser({uuid: userId, timeZone})))
   if (organizationId) await fetchAndUpdateOrganization(dispatch, organizationId)
 }

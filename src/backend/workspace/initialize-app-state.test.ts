@@ -71,6 +71,31 @@ test('a patient’s entry loads the own record and, later, the workspaces', asyn
   })
 })
 
+test('a patient gets in while the meetings can’t be had', async () => {
+  const {pat, harbour} = await makePeople()
+  await signIn(pat, harbour, 'ORGANIZATION_INDIVIDUAL')
+  await addFault({path: 'meetings', person: pat.id, status: 500})
+  await initializeIndividualAppState(dispatch)
+  await vi.waitFor(() => expect(getState().organizations.data).toMatchObject([{id: harbour.uuid}]))
+})
+
+test.each([
+  ['patients', 'individuals$'],
+  ['conversations', 'chat/groups$'],
+  ['list of workspaces', 'reduced-listing'],
+  ['own record', 'representatives/'],
+])('a representative whose %s can’t be loaded gets all the rest', async (_, path) => {
+  const {ann, harbour} = await makePeople()
+  await signIn(ann, harbour)
+  await addFault({path, person: ann.id, status: 500})
+  await initializeRepresentativeAppState(dispatch)
+  await vi.waitFor(() => {
+    expect(getState().representatives.data).toHaveLength(1)
+    expect(getState().articles.loading).toBe(false)
+    expect(getState().homeTab.myWorkspaceCards).not.toEqual([])
+  })
+})
+
 test('whoever has no time zone gets that of the device', async () => {
   const {ann, harbour} = await makePeople()
   const path = `/users/${ann.id}`

@@ -1,8 +1,11 @@
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {fetchCalendarSettings, updateCalendarSettings} from '@/backend/meetings/fetch-meetings'
-import {validateCalendarSettings} from '@/backend/meetings/meetings'
+import {
+  fetchCalendarSettings,
+  updateCalendarSettings,
+  validateCalendarSettings,
+} from '@/backend/meetings/calendar-settings'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
@@ -41,17 +44,15 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
   const [loading, setLoading] = useState(true)
   const [hasFailed, setFailed] = useState(false)
 
+  const getOwner = () => ({
+    organizationId: assertNonNull(organizationId),
+    representativeId: assertNonNull(representativeId, 'No user id available'),
+  })
+
   const initData = async () => {
     try {
       // They come with the start of the app, which may have been without a connection.
-      const settings = assertNonNull(
-        stored ??
-          (await fetchCalendarSettings(
-            dispatch,
-            assertNonNull(organizationId),
-            assertNonNull(representativeId),
-          )),
-      )
+      const settings = assertNonNull(stored ?? (await fetchCalendarSettings(dispatch, getOwner())))
       const rule = readRRuleString(settings.rrule ?? defaultRule)
       setOpen(settings.enabled ? parseRRule(rule) : {...officeHours, pickedDays: []})
       setBookingEnabled(settings.enabled)
@@ -77,14 +78,14 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
   /** Hands the edited rule to a call about the signed-in professional's calendar. */
   const withRule = async <Result>(
     rule: RecurrenceRule,
-    call: (organizationId: string, representativeId: string, rrule: string) => Promise<Result>,
+    call: (owner: ReturnType<typeof getOwner>, rrule: string) => Promise<Result>,
   ) => {
-    const userId = assertNonNull(representativeId, 'No user id available')
+    const owner = getOwner()
     const rrule = createRRuleString(rule)
     logger.info(`producing rrule string ${rrule}`)
     setLoading(true)
     try {
-      return await call(assertNonNull(organizationId), userId, rrule)
+      return await call(owner, rrule)
     } finally {
       setLoading(false)
     }
@@ -95,11 +96,10 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
       open,
       assertNonNull(loadedRule, 'save without loading calendar settings'),
     )
-    await withRule(rule, (organization, representative, rrule) =>
-      updateCalendarSettings(dispatch, organization, representative, {
-        enabled,
-        rrule,
-        cancelMeetingsOutSideOfNewSettings: false,
+    await withRule(rule, (owner, rrule) =>
+      updateCalendarSettings(dispatch, {
+        ...owner,
+        calendarSettings: {enabled, rrule, cancelMeetingsOutSideOfNewSettings: false},
       }),
     )
     setDirty(false)
@@ -135,8 +135,8 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
         open,
         assertNonNull(loadedRule, 'validation without loading calendar settings'),
       )
-      const {count = 0} = await withRule(rule, (organization, representative, rrule) =>
-        validateCalendarSettings(organization, representative, {enabled: bookingEnabled, rrule}),
+      const {count = 0} = await withRule(rule, (owner, rrule) =>
+        validateCalendarSettings({...owner, calendarSettings: {enabled: bookingEnabled, rrule}}),
       )
       return count
     },

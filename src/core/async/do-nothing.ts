@@ -2,4 +2,4 @@
 export const noOps = () => null
 
 /** Ends a background task whose failure nobody waits for. */
-export const ignoreError = (_reason: unknown) => {}
+export const ignoreError = (_reason: unknown) => undefined

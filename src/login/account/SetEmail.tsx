@@ -31,7 +31,7 @@ export function SetEmail(props: AccountStepProps) {
   const [email, setEmailText] = useState(user?.email ?? '')
 
   const canSubmit = !isLoading && !!email
-  const submit = () => save(userUuid => setEmail(email, userUuid), toErrorKey)
+  const submit = () => save(uuid => setEmail({uuid, email}), toErrorKey)
   const confirm = () => confirmEmail(email, submit, translate, dispatch)
 
   return (

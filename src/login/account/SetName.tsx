@@ -20,7 +20,7 @@ export function SetName(props: AccountStepProps) {
   const canSubmit = !isLoading && !!firstName && !!lastName
   const submit = () =>
     save(
-      userUuid => setName(userUuid, firstName, lastName),
+      uuid => setName({uuid, firstName, lastName}),
       () => 'GENERIC_ERROR_TRY_AGAIN',
     )
   const onKeyPress = (event: TextInputKeyPressEvent) => submitOnEnterKey(event, submit, canSubmit)

@@ -72,7 +72,7 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
   const join = async ({organizationId, invitationId, organizationName}: typeof invitation & {}) => {
     // A code works once. When only what follows has failed, the next try goes on from there.
     if (!isAccepted.current) {
-      await sendActivationCodeForInvitation(organizationId, invitationId, activationCode)
+      await sendActivationCodeForInvitation({organizationId, invitationId, activationCode})
     }
     isAccepted.current = true
     const refreshToken = assertNonNull(

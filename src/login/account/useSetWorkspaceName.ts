@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useStore} from 'react-redux'
 
-import {updateWorkspaceName} from '@/backend/workspace/organizations'
+import {patchOrganization} from '@/backend/workspace/organizations'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
@@ -37,7 +37,7 @@ export const useSetWorkspaceName = (navigation: Navigation) => {
 
   const saveAndEnter = async () => {
     const organizationId = assertNonNull(selectOrganization(getState()).id)
-    await updateWorkspaceName(dispatch, organizationId, workspaceName.trim())
+    await patchOrganization(dispatch, {organizationId, name: workspaceName.trim()})
     setDirty(false)
     const loginState = selectLoginState(getState())
     await navigateToSelectedRole('ORGANIZATION_REPRESENTATIVE', {dispatch, navigation, loginState})

@@ -87,8 +87,10 @@ const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) =>
   if (wereShown || !selectUserInfo(currentState())) return
   updateUserLocalSetting('meetings-shown-on-first-login', true)
   if (!isNewUser()) return
-  const organizationId = assertNonNull(selectOrganization(currentState()).id)
-  const meetings = await withOrganizationInvariant(getMyMeetings(userUuid, organizationId))
+  const organizationUuid = assertNonNull(selectOrganization(currentState()).id)
+  const meetings = await withOrganizationInvariant(
+    getMyMeetings({tokenSubject: userUuid, organizationUuid}),
+  )
   if (meetings.length > 0) navigation.navigate(REPRESENTATIVE_MEETINGS)
 }
 
@@ -103,7 +105,7 @@ const enterAsRepresentative = async (context: LoginContext, event: string) => {
     return
   }
   goHome('ORGANIZATION_REPRESENTATIVE', navigation)
-  setOnboardingState(userUuid, 'entered_app').catch(ignoreError)
+  setOnboardingState({uuid: userUuid, onboardingState: 'entered_app'}).catch(ignoreError)
   // The home is open already: a failure here must not end the login.
   await showMeetingsOnce(userUuid, context).catch(ignoreError)
 }

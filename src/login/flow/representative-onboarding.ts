@@ -27,6 +27,6 @@ export const startRepresentativeOnboarding = async ({
 
 export const completeOnboarding = async (context: LoginContext) => {
   const userUuid = assertNonNull(context.loginState.session?.userUuid)
-  setOnboardingState(userUuid, 'entered_app').catch(ignoreError)
+  setOnboardingState({uuid: userUuid, onboardingState: 'entered_app'}).catch(ignoreError)
   await navigateToSelectedRole(role, context)
 }

@@ -24,7 +24,7 @@ export function Welcome({navigation}: ScreenProps) {
 
   useEffect(() => {
     const userId = assertNonNull(sessionHolder.getRoleIndependentUserId())
-    setOnboardingState(userId, 'onboarding_started').catch(ignoreError)
+    setOnboardingState({uuid: userId, onboardingState: 'onboarding_started'}).catch(ignoreError)
   }, [])
 
   return (

@@ -4,14 +4,15 @@ import {setNameAndEmail} from '@/backend/session/users'
 import {
   fetchAndUpdateOrganization,
   finishOrganizationOnboarding,
+  patchOrganization,
   updateProfileImage,
-  updateWorkspaceName,
 } from '@/backend/workspace/organizations'
 import {createLocalFile} from '@/components/media-upload/pick-media'
 import {assertNonNull} from '@/core/assert'
 import {trackOnboardingStep} from '@/login/flow/track-onboarding-step'
+import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
-import type {Dispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 
 /** What a new professional tells about themselves and the workspace, as typed. */
 export interface Details {
@@ -32,8 +33,12 @@ const openIds = () => ({
 // Each of these answers what the server has stored, for the fields to show.
 
 export const savePersonalDetails = async ({firstName, lastName, email}: Details) => {
-  const userId = assertNonNull(sessionHolder.getRoleIndependentUserId())
-  const answer = setNameAndEmail(userId, firstName.trim(), lastName.trim(), email.trim())
+  const answer = setNameAndEmail({
+    uuid: assertNonNull(sessionHolder.getRoleIndependentUserId()),
+    firstName: firstName.trim(),
+    lastName: lastName.trim(),
+    email: email.trim(),
+  })
   const user = await saveUserInfo(await answer)
   const stored = {
     firstName: user.firstName ?? '',
@@ -53,27 +58,33 @@ export const saveProfessionalDetails = async (details: Details, dispatch: Dispat
   const workspaceName = details.workspaceName.trim()
   const profession = details.profession.trim()
 
-  await updateWorkspaceName(dispatch, organizationId, workspaceName)
+  await patchOrganization(dispatch, {organizationId, name: workspaceName})
   if (profession) {
-    await updateOrganizationRepresentative(organizationId, representativeId, {profession})
+    await updateOrganizationRepresentative({
+      organizationId,
+      representativeUuid: representativeId,
+      organizationRepresentativePatch: {profession},
+    })
   }
-  const organization = await fetchAndUpdateOrganization(dispatch, organizationId)
+  await fetchAndUpdateOrganization(dispatch, organizationId)
   trackOnboardingStep('PROFESSIONAL_DETAILS_FILLED', {
     WorkspaceName: workspaceName,
     Profession: profession,
   })
-  return {workspaceName: organization.name, profession: organization.signupProfession ?? ''}
+  const {name = '', signupProfession = ''} = selectOrganization(currentState())
+  return {workspaceName: name, profession: signupProfession}
 }
 
 export const saveProfileImage = async ({profileImageUrl}: Details) => {
   const {organizationId, representativeId} = openIds()
-  await updateProfileImage(organizationId, representativeId, await createLocalFile(profileImageUrl))
+  const file = await createLocalFile(profileImageUrl)
+  await updateProfileImage({organizationId, dvUuid: representativeId, file})
 }
 
 export const fetchStoredImage = async (dispatch: Dispatch) => {
-  const {logo} = await fetchAndUpdateOrganization(dispatch, openIds().organizationId)
+  await fetchAndUpdateOrganization(dispatch, openIds().organizationId)
   trackOnboardingStep('LOGO_ADDED')
-  return {profileImageUrl: logo}
+  return {profileImageUrl: selectOrganization(currentState()).logo ?? ''}
 }
 
 export const finishDetails = () => finishOrganizationOnboarding(openIds().organizationId)

@@ -13,7 +13,7 @@ export const findCopiedMeeting = async () => {
   const found = hitType === 'bareId' ? 'matches a meeting id' : 'contains a meeting link'
   logger.info(`clipboard ${found} ${meetingId}`)
 
-  const {status} = await getPublicMeetingDetails(meetingId)
+  const {status} = await getPublicMeetingDetails({id: meetingId})
   if (status === 'MEETING_AVAILABLE_FOR_JOINING') return {meetingId, personalInvitationId}
   logger.info(`meeting ${meetingId} not available now: ${status}`)
 }

@@ -106,7 +106,9 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
   const canGoOn = async (expectedDurationMinutes: number) => {
     try {
       const {existingMeetingDateTime} = await withOrganizationInvariant(
-        checkMeetingAvailability(assertNonNull(userId), assertNonNull(organizationId), {
+        checkMeetingAvailability({
+          tokenSubject: assertNonNull(userId),
+          organizationUuid: assertNonNull(organizationId),
           startDateTime: startTime,
           expectedDurationMinutes,
         }),

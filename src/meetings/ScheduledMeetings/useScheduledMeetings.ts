@@ -43,7 +43,9 @@ const useMeetings = () => {
     if (!userId || !organizationId) return
     const isNewest = askInOrder()
     try {
-      const loaded = await withOrganizationInvariant(getMyMeetings(userId, organizationId))
+      const loaded = await withOrganizationInvariant(
+        getMyMeetings({tokenSubject: userId, organizationUuid: organizationId}),
+      )
       if (isNewest('appointments')) setMeetings(loaded)
     } catch (error) {
       if (!isViolatedInvariantError(error)) setFailed(true)

@@ -19,7 +19,7 @@ export const resendInvitation = (
 ) => {
   const send = async () => {
     try {
-      await sendInvitationToIndividual(organizationId, id)
+      await sendInvitationToIndividual({organizationId, individualId: id})
       trackRepresentativeResendInvite()
       dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS))
     } catch {

@@ -28,7 +28,9 @@ export function useNewcomerBanner(contact: Contact) {
     let isOpen = true
 
     const showForInvited = async () => {
-      const meetings = await withOrganizationInvariant(getMyMeetings(userId, organizationId))
+      const meetings = await withOrganizationInvariant(
+        getMyMeetings({tokenSubject: userId, organizationUuid: organizationId}),
+      )
       if (!isOpen) return
       const meeting = findNextMeeting(meetings, contact.phoneNumber)
       if (!meeting) return show(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN)

@@ -25,7 +25,7 @@ const handleDataMessage = async (
     case 'CHAT_UNRESOLVED_EVENT':
       if (!chatRoomId) return
       // Of other workspaces, too: the side menu shows their unread messages.
-      await fetchChatGroup(chatRoomId)
+      await fetchChatGroup(dispatch, chatRoomId)
       return refresh({contacts: true, chatGroups: true, requesters: true})
     case 'INDIVIDUAL_ADDED':
     case 'INDIVIDUAL_DELETED':
