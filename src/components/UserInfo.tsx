@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {formatNin, formatTitle} from '@/core/text/formatting'
 import {nameToInitials} from '@/core/text/person-names'
-import {Black, LightGrey2, SilverGrey} from '@/core/theme/colors'
+import {Black, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {H3Header, MediumBodyText} from '@/core/theme/sizes'
 import {Initials} from './pictures/Initials'
 import {SensitiveText} from './SensitiveText'
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: MediumBodyText,
     lineHeight: 22,
-    color: SilverGrey,
+    color: GraphiteGrey,
     textAlign: 'center',
   },
 })

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2} from '@/core/theme/colors'
+import {GraphiteGrey} from '@/core/theme/colors'
 
 /** Names the day of the messages below. */
 export const MessageDivider = ({dividerTitle}: {dividerTitle: string}) => (
@@ -12,5 +12,5 @@ export const MessageDivider = ({dividerTitle}: {dividerTitle: string}) => (
 
 const styles = StyleSheet.create({
   divider: {alignItems: 'center', justifyContent: 'center', minHeight: 40},
-  title: {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+  title: {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
 })

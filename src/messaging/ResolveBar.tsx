@@ -4,7 +4,7 @@ import {Pressable, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, BrownGrey2, DravonelWhite, Green, LightGrey2} from '@/core/theme/colors'
+import {Black, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -100,7 +100,7 @@ const useStyles = themedStyles(theme => ({
   texts: {flex: 1, minWidth: 110},
   resolve: {flexShrink: 1},
   state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
-  details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+  details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
   unresolve: {flexShrink: 0, alignSelf: 'stretch', justifyContent: 'center', maxWidth: '50%'},
   link: {
     fontFamily: 'opensans-regular',
@@ -108,7 +108,7 @@ const useStyles = themedStyles(theme => ({
     lineHeight: 20,
     textAlign: 'right',
     textDecorationLine: 'underline',
-    color: BrownGrey2,
+    color: GraphiteGrey,
   },
   hovered: {color: Black},
 }))

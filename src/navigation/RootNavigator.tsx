@@ -12,6 +12,7 @@ import {defaultNavigationOptions} from './linking'
 import {representativeRoutes} from './representative/routes'
 import {returnToOpenScreens} from './return-to-open-screens'
 import * as routes from './route-names'
+import {screenLayout} from './screen-layout'
 import type {Routes} from './types'
 
 const publicRoutes: Routes = {
@@ -48,6 +49,7 @@ export function RootNavigator() {
 
   return (
     <Navigator
+      screenLayout={screenLayout}
       screenOptions={{...defaultNavigationOptions, headerShown: false}}
       UNSTABLE_router={returnToOpenScreens}
     >

@@ -2,7 +2,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {View} from 'react-native'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2} from '@/core/theme/colors'
+import {GraphiteGrey} from '@/core/theme/colors'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
@@ -42,7 +42,7 @@ const Titles = ({title, subTitle, subTitleWithCount, isLeft, withMoreIcon}: Titl
         >
           {title}
         </SensitiveText>
-        {withMoreIcon && <ChevronRight size={16} color={BrownGrey2} strokeWidth={1.9} />}
+        {withMoreIcon && <ChevronRight size={16} color={GraphiteGrey} strokeWidth={1.9} />}
       </View>
     )}
     {subTitle && (

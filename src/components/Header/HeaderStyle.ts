@@ -6,7 +6,6 @@ import {
   DravonelWhite,
   GraphiteGrey,
   LightGrey2,
-  SilverGrey,
   Transparent,
 } from '@/core/theme/colors'
 import {
@@ -19,7 +18,7 @@ import {
 const heightBeyondHeader = isIOS ? 18 : isAndroid ? 3 : 0
 
 const text = {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack}
-const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, color: SilverGrey}
+const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, color: GraphiteGrey}
 
 export const HeaderStyle = StyleSheet.create({
   header: {

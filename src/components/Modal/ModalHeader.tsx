@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x'
 import {StyleSheet} from 'react-native'
 
 import {Header, type HeaderProps} from '@/components/Header'
-import {BrownGrey2, Transparent} from '@/core/theme/colors'
+import {GraphiteGrey, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface Props
@@ -48,7 +48,7 @@ export function ModalHeader({
 }
 
 const styles = StyleSheet.create({
-  disabled: {color: BrownGrey2},
+  disabled: {color: GraphiteGrey},
   header: {
     minHeight: 56,
     marginTop: 0,

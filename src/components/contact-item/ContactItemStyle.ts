@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {Black, BrownGrey2, DravonelBlack, Grey, HummingBird, SilverGrey} from '@/core/theme/colors'
+import {Black, DravonelBlack, GraphiteGrey, Grey, HummingBird} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 
 const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21}
@@ -42,13 +42,13 @@ export const ContactItemStyle = StyleSheet.create({
     lineHeight: 22,
     color: DravonelBlack,
   },
-  pending: {...line, flexShrink: 0, lineHeight: 22, color: BrownGrey2},
+  pending: {...line, flexShrink: 0, lineHeight: 22, color: GraphiteGrey},
   nin: {...line, color: DravonelBlack},
-  assignedReps: {...line, color: SilverGrey},
-  unassigned: {...line, color: '#e88d3f'},
-  toBeInvited: {...line, color: BrownGrey2},
-  customLabel: {...line, color: BrownGrey2},
-  inviteSentLabel: {...line, color: BrownGrey2},
+  assignedReps: {...line, color: GraphiteGrey},
+  unassigned: {...line, color: '#a14a06'},
+  toBeInvited: {...line, color: GraphiteGrey},
+  customLabel: {...line, color: GraphiteGrey},
+  inviteSentLabel: {...line, color: GraphiteGrey},
   inviteSentTime: {color: DravonelBlack},
 
   messageContainer: {alignItems: 'flex-end', gap: 6},
@@ -59,7 +59,7 @@ export const ContactItemStyle = StyleSheet.create({
     color: Black,
     textAlign: 'right',
   },
-  dateNoBadge: {fontFamily: 'opensans-regular', color: BrownGrey2},
+  dateNoBadge: {fontFamily: 'opensans-regular', color: GraphiteGrey},
   messageBadge: {
     minWidth: 20,
     height: 20,
@@ -73,7 +73,7 @@ export const ContactItemStyle = StyleSheet.create({
   messageBadgeNumber100: {fontSize: 9},
 
   checkBox: {alignSelf: 'center'},
-  existingContact: {...tagText, fontFamily: 'opensans-regular', color: BrownGrey2},
+  existingContact: {...tagText, fontFamily: 'opensans-regular', color: GraphiteGrey},
   /** Small words at the row's end. Whoever uses them gives the ground or the text a colour of the theme. */
   pendingLabelView: tag,
   pendingLabel: {...tagText, color: DravonelBlack},

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {DravonelBlack, DravonelRed, DravonelWhite, Grey, Transparent} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, Grey, RedStrong, Transparent} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 
@@ -18,9 +18,9 @@ export const useContainerStyles = themedStyles(theme => ({
 export const useLabelStyles = themedStyles(theme => ({
   'primary-dark': {color: DravonelWhite},
   'primary-color': {color: textOn(theme.PrimaryColor)},
-  white: {color: theme.PrimaryColor},
+  white: {color: DravonelWhite},
   'secondary-white': {color: DravonelBlack},
-  'secondary-red-on-white': {color: DravonelRed},
+  'secondary-red-on-white': {color: RedStrong},
   grey: {color: DravonelBlack},
 }))
 

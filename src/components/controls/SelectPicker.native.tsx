@@ -5,7 +5,7 @@ import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {isIOS} from '@/core/device/platform'
-import {Black, Cerulean, DravonelWhite, LightGrey2, SilverGrey} from '@/core/theme/colors'
+import {Black, Cerulean, DravonelWhite, LightGrey2, PlaceholderGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {SelectPickerProps} from './select-picker-props'
@@ -62,7 +62,7 @@ export function SelectPicker<Value extends string | number>({
           style={[
             InputStyle.text,
             styles.text,
-            {color: chosen === placeholder ? SilverGrey : color},
+            {color: chosen === placeholder ? PlaceholderGrey : color},
           ]}
         >
           {chosen?.label}

@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
-import {Black, LightGrey2, SilverGrey, Transparent} from '@/core/theme/colors'
+import {Black, LightGrey2, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import type {SelectPickerProps} from './select-picker-props'
 
 /** The browser's own select, which phones and keyboards know how to open. */
@@ -38,7 +38,7 @@ export function SelectPicker<Value extends string | number>({
           InputStyle.line,
           InputStyle.text,
           styles.select,
-          {color: chosen === placeholder ? SilverGrey : color, borderBottomColor: lineColor},
+          {color: chosen === placeholder ? PlaceholderGrey : color, borderBottomColor: lineColor},
           isFocused && InputStyle.focused,
           !!error && InputStyle.wrong,
         ]}

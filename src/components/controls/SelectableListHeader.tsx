@@ -1,7 +1,7 @@
 import {Pressable, View} from 'react-native'
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2} from '@/core/theme/colors'
+import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -73,7 +73,7 @@ const useStyles = themedStyles(theme => ({
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,
-    color: BrownGrey2,
+    color: GraphiteGrey,
   },
   action: {minHeight: 44, justifyContent: 'center'},
   touched: {opacity: 0.7},

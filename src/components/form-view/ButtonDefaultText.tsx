@@ -5,9 +5,8 @@ import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isIphoneWithNotch} from '@/core/device/platform'
-import {DravonelGrey, DravonelWhite} from '@/core/theme/colors'
+import {DravonelGrey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
-import {DefaultAppTheme} from '@/core/theme/default-theme'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
@@ -64,10 +63,6 @@ export const FormButton = (
   <ButtonDefaultText {...props} buttonContainerStyle={isIphoneWithNotch() && {marginBottom: 34}} />
 )
 
-/** The app's own coral carries white; a workspace's colour may be paler. */
-const titleColor = (ground: string) =>
-  ground === DefaultAppTheme.SecondaryColor ? DravonelWhite : textOn(ground)
-
 const useStyles = themedStyles(theme => ({
   container: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: SideMargin},
   button: {
@@ -84,7 +79,7 @@ const useStyles = themedStyles(theme => ({
     fontFamily: 'opensans-semibold',
     fontSize: 16,
     lineHeight: 21,
-    color: titleColor(theme.SecondaryColor),
+    color: textOn(theme.SecondaryColor),
     textAlign: 'center',
   },
 }))

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {BrownGrey2, DravonelRed} from '@/core/theme/colors'
+import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
 
 export interface FieldNotesProps {
   error?: string
@@ -31,7 +31,7 @@ const Note = ({text, linkText, onLinkPress, isError, testID}: NoteProps) => {
         aria-hidden
         size={18}
         strokeWidth={1.9}
-        color={isError ? DravonelRed : BrownGrey2}
+        color={isError ? RedStrong : GraphiteGrey}
         style={styles.icon}
       />
       <SensitiveText style={[styles.text, isError && styles.error]}>
@@ -82,8 +82,8 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,
-    color: BrownGrey2,
+    color: GraphiteGrey,
   },
-  error: {fontFamily: 'opensans-semibold', color: DravonelRed},
+  error: {fontFamily: 'opensans-semibold', color: RedStrong},
   link: {textDecorationLine: 'underline'},
 })

@@ -13,7 +13,15 @@ import {
 } from 'react-native'
 
 import {isMotionReduced} from '@/core/device/reduced-motion'
-import {Black, BrownGrey, Cerulean, DravonelRed, MiddleGrey, Transparent} from '@/core/theme/colors'
+import {
+  Black,
+  Cerulean,
+  GraphiteGrey,
+  MiddleGrey,
+  PlaceholderGrey,
+  RedStrong,
+  Transparent,
+} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {fieldSemantics} from './field-semantics'
 
@@ -90,7 +98,7 @@ export function FloatTextField({
             value={value}
             defaultValue={defaultValue}
             placeholder={placeholder}
-            placeholderTextColor={BrownGrey}
+            placeholderTextColor={PlaceholderGrey}
             autoFocus={autoFocus}
             autoCapitalize={autoCapitalize}
             autoCorrect={false}
@@ -123,13 +131,13 @@ const styles = StyleSheet.create({
     borderColor: MiddleGrey,
   },
   noBorder: {borderWidth: 0},
-  wrong: {borderColor: DravonelRed},
+  wrong: {borderColor: RedStrong},
   focused: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
   disabled: {opacity: 0.6},
   area: {flexGrow: 1, minHeight: 46},
   /** Above the ground that marks the text. */
   label: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'none'},
-  labelText: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 14, color: BrownGrey},
+  labelText: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 14, color: GraphiteGrey},
   raised: {flexGrow: 1},
   field: {
     flexGrow: 1,
@@ -144,6 +152,6 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: 12,
     lineHeight: 16,
-    color: DravonelRed,
+    color: RedStrong,
   },
 })

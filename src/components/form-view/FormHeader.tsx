@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x'
 import type {StyleProp, ViewStyle} from 'react-native'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {Black, BrownGrey2} from '@/core/theme/colors'
+import {Black, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface FormHeaderProps {
@@ -63,7 +63,7 @@ export const HeaderForm = ({
     leftIcon={onCancel && !cancelTitle ? ThemedBackIcon : undefined}
     leftOnPress={onCancel}
     rightTitle={submitTitle}
-    rightTitleStyle={submitDisabled && {color: BrownGrey2}}
+    rightTitleStyle={submitDisabled && {color: GraphiteGrey}}
     rightOnPress={() => {
       if (!submitDisabled) onSubmit?.()
     }}

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {Pressable, StyleSheet, Text, View} from 'react-native'
 
-import {BrownGrey2, GraphiteGrey} from '@/core/theme/colors'
+import {GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
 
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8},
   pressed: {opacity: 0.7},
   text: {flex: 1, lineHeight: 24},
-  placeholder: {color: BrownGrey2},
+  placeholder: {color: PlaceholderGrey},
 })

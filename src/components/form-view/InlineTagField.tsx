@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react-native'
 
-import {Black, BrownGrey2, Transparent} from '@/core/theme/colors'
+import {Black, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
@@ -46,7 +46,7 @@ export function InlineTagField({initialTags, onChange, editable = true, label, s
         maxLength={30}
         editable={editable}
         placeholder={placeholder}
-        placeholderTextColor={BrownGrey2}
+        placeholderTextColor={PlaceholderGrey}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={styles.field}

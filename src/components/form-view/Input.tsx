@@ -3,7 +3,7 @@ import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View} fr
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isNative} from '@/core/device/platform'
-import {SilverGrey} from '@/core/theme/colors'
+import {PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'
 import {FieldNotes, type FieldNotesProps} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
@@ -50,7 +50,7 @@ export function Input(props: InputProps) {
         {...zuvoTestId('codeInput')}
         {...fieldSemantics({label: label || placeholder, error, info, notesId})}
         ref={field}
-        placeholderTextColor={SilverGrey}
+        placeholderTextColor={PlaceholderGrey}
         autoFocus={props.autofocus}
         multiline={hasLines}
         // Beside a real keyboard one goes on from the field in which Enter was pressed.

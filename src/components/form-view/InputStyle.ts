@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {Black, BrownGrey2, Cerulean, DravonelRed, LightGrey2} from '@/core/theme/colors'
+import {Black, Cerulean, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 
 export const DefaultHeightForMultilineInput = 300
@@ -15,11 +15,11 @@ export const InputStyle = StyleSheet.create({
   container: {marginTop: 20, marginHorizontal: SideMargin},
   growing: {flexGrow: 1},
   label: {...labelText, fontFamily: 'opensans-semibold', color: Black},
-  optional: {...labelText, fontFamily: 'opensans-regular', color: BrownGrey2},
+  optional: {...labelText, fontFamily: 'opensans-regular', color: GraphiteGrey},
   /** The line that every field stands on. */
   line: {minHeight: 44, borderBottomWidth: 1, borderBottomColor: LightGrey2},
   focused: strongLine(Cerulean),
-  wrong: strongLine(DravonelRed),
+  wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
   text: {fontFamily: 'opensans-regular', fontSize: 17, color: Black, ...NoOutlineInWeb},
   multiline: {

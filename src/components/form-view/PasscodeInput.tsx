@@ -7,13 +7,13 @@ import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/device/platform'
 import {
   Black,
-  BrownGrey2,
   Cerulean,
   DarkBlue,
-  DravonelRed,
   DravonelWhite,
+  GraphiteGrey,
   Grey,
   MiddleGrey,
+  RedStrong,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -150,8 +150,8 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,
-    color: BrownGrey2,
+    color: GraphiteGrey,
     textAlign: 'center',
   },
-  error: {fontFamily: 'opensans-semibold', color: DravonelRed},
+  error: {fontFamily: 'opensans-semibold', color: RedStrong},
 })

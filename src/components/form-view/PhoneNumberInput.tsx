@@ -5,7 +5,7 @@ import {Pressable, StyleSheet, Text, TextInput, type TextInputProps, View} from 
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
-import {Black, Cerulean, MiddleGrey, SilverGrey} from '@/core/theme/colors'
+import {Black, Cerulean, MiddleGrey, PlaceholderGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {CountryPicker} from './CountryPicker'
 import {FieldLabel} from './FieldLabel'
@@ -88,7 +88,7 @@ export function PhoneNumberInput(props: Props) {
           onKeyPress={props.onKeyPress}
           blurOnSubmit={isNative}
           placeholder={placeholder}
-          placeholderTextColor={SilverGrey}
+          placeholderTextColor={PlaceholderGrey}
           autoFocus={props.autofocus}
           autoCapitalize="none"
           autoCorrect={false}

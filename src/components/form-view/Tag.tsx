@@ -3,7 +3,7 @@ import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-nativ
 
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, BrownGreyTwo, Grey} from '@/core/theme/colors'
+import {Black, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     color: Black,
   },
   icon: {flexShrink: 0},
-  example: {color: BrownGreyTwo},
+  example: {color: GraphiteGrey},
 })

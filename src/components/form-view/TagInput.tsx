@@ -2,7 +2,7 @@ import {type RefObject, useId, useState} from 'react'
 import {Pressable, StyleSheet, Text, TextInput, View} from 'react-native'
 
 import {isNative} from '@/core/device/platform'
-import {BrownGrey2, BrownGreyTwo, Cerulean} from '@/core/theme/colors'
+import {Cerulean, GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
 import {FieldNotes} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
@@ -58,7 +58,7 @@ export function TagInput({
           maxLength={50}
           editable={editable}
           placeholder={placeholder}
-          placeholderTextColor={BrownGrey2}
+          placeholderTextColor={PlaceholderGrey}
           onFocus={() => {
             setFocused(true)
             handle.handleInputFocus()
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   add: {minWidth: 44, paddingLeft: 12, justifyContent: 'center', alignItems: 'flex-end'},
   addText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12},
-  example: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: BrownGreyTwo},
+  example: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
 })

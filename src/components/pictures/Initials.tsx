@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BlueGrey, DravonelWhite} from '@/core/theme/colors'
+import {BlueGrey, DarkBlue} from '@/core/theme/colors'
 
 /** Stands for a person's picture; the name stands beside it. */
 export const Initials = ({text, large = false}: {text: string; large?: boolean}) => (
@@ -21,6 +21,6 @@ const styles = StyleSheet.create({
     backgroundColor: BlueGrey,
   },
   largeCircle: {width: 60, height: 60, borderRadius: 30},
-  text: {fontFamily: 'opensans-semibold', fontSize: 18, lineHeight: 24, color: DravonelWhite},
+  text: {fontFamily: 'opensans-semibold', fontSize: 18, lineHeight: 24, color: DarkBlue},
   largeText: {fontSize: 26, lineHeight: 34},
 })

@@ -2,7 +2,7 @@ import {Pressable, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {DravonelBlack, DravonelRed, DravonelWhite} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {calculateProgress, type Time} from './calculate-progress'
@@ -113,6 +113,6 @@ const useStyles = themedStyles(theme => ({
   touched: {opacity: 0.7},
   actionName: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, textAlign: 'right'},
   edit: {color: readableOnWhite(theme.PrimaryColor)},
-  delete: {color: DravonelRed},
+  delete: {color: RedStrong},
   dimmed: {opacity: 0.4},
 }))

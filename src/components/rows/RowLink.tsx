@@ -3,14 +3,13 @@ import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {
-  BrownGreyTwo,
   DravonelBlack,
-  DravonelRed,
   GraphiteGrey,
   Grey,
   LightGrey2,
   MiddleGrey2,
   Red,
+  RedStrong,
 } from '@/core/theme/colors'
 
 type Icon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
@@ -81,8 +80,8 @@ const styles = StyleSheet.create({
   hovered: {backgroundColor: Grey, boxShadow: `-10px 0 0 ${Grey}, 10px 0 0 ${Grey}`},
   pressed: {opacity: 0.7},
   labels: {flex: 1, minWidth: 0},
-  title: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 19, color: BrownGreyTwo},
+  title: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 19, color: GraphiteGrey},
   text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 23, color: DravonelBlack},
-  alert: {color: DravonelRed},
+  alert: {color: RedStrong},
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: Red},
 })

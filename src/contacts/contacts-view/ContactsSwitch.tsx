@@ -2,7 +2,7 @@ import {Pressable, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, BrownGrey2, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {Black, DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -83,7 +83,7 @@ const useStyles = themedStyles(theme => ({
     fontFamily: 'opensans-semibold',
     fontSize: 17,
     lineHeight: 22,
-    color: BrownGrey2,
+    color: GraphiteGrey,
   },
   activeTitle: {color: Black},
   dot: {

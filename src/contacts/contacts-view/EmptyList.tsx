@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {LoadingSpinner} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2} from '@/core/theme/colors'
+import {GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import type {ContactsTab} from './process-contacts'
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     fontSize: 17,
     lineHeight: 24,
     textAlign: 'center',
-    color: BrownGrey2,
+    color: GraphiteGrey,
   },
 })

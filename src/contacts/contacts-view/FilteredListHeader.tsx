@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
+import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  count: {...line, flexGrow: 1, flexShrink: 0, color: BrownGrey2},
+  count: {...line, flexGrow: 1, flexShrink: 0, color: GraphiteGrey},
   tip: {...line, flexShrink: 1, textAlign: 'right', color: GraphiteGrey},
   /** Ends above the middle of the label. */
   arrow: {marginTop: 6, marginRight: 8},

@@ -6,11 +6,16 @@ const ThemeContext = createContext(DefaultAppTheme)
 
 export const useTheme = () => useContext(ThemeContext)
 
+const isColour = (value: unknown) => /^#[\da-f]{6}$/i.test(String(value))
+
 /** A workspace may leave roles without a colour: those keep the app's own, or buttons would be white on white. */
-const withAllRoles = (theme: Partial<AppTheme>): AppTheme => ({
-  ...DefaultAppTheme,
-  ...Object.fromEntries(Object.entries(theme).filter(([, colour]) => colour)),
-})
+export const withAllRoles = (theme: Partial<AppTheme>): AppTheme => {
+  const own: Partial<AppTheme> = Object.fromEntries(
+    Object.entries(theme).filter(([, colour]) => isColour(colour)),
+  )
+  const PrimaryColorAlternate = own.PrimaryColor ?? DefaultAppTheme.PrimaryColorAlternate
+  return {...DefaultAppTheme, PrimaryColorAlternate, ...own}
+}
 
 export function ThemeProvider({theme, children}: {theme: Partial<AppTheme>; children: ReactNode}) {
   const complete = useMemo(() => withAllRoles(theme), [theme])

@@ -1,15 +1,30 @@
 import {DravonelBlack, DravonelWhite} from './colors'
 
-const brightness = (colour: string) => {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map(
-    at => (Number.parseInt(colour.slice(at, at + 2), 16) / 255) ** 2.2,
-  )
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+const toChannels = (colour: string) =>
+  [1, 3, 5].map(at => Number.parseInt(colour.slice(at, at + 2), 16))
+
+const toColour = (channels: number[]) =>
+  `#${channels.map(value => Math.round(value).toString(16).padStart(2, '0')).join('')}`
+
+/** From 1 to 21. Text needs 4.5 against its ground. */
+const contrastToWhite = (channels: number[]) => {
+  const [red = 0, green = 0, blue = 0] = channels.map(value => (value / 255) ** 2.2)
+  return 1.05 / (0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05)
 }
 
-/** Too pale to be read on white, or to carry white text: the contrast is below 3 to 1. */
-const isPale = (colour: string) => brightness(colour) > 0.3
-
 // A workspace may choose any colour, a pale yellow too.
-export const textOn = (ground: string) => (isPale(ground) ? DravonelBlack : DravonelWhite)
-export const readableOnWhite = (colour: string) => (isPale(colour) ? DravonelBlack : colour)
+
+/** White where it can be read. On a few tones between pale and dark even the app's own black can't. */
+export const textOn = (ground: string) => {
+  const contrast = contrastToWhite(toChannels(ground))
+  if (contrast >= 4.5) return DravonelWhite
+  return contrast < 3.5 ? DravonelBlack : '#000000'
+}
+
+/** The colour, darkened as far as it takes to read it on white and on the palest greys. */
+export const readableOnWhite = (colour: string) => {
+  let channels = toChannels(colour)
+  if (contrastToWhite(channels) >= 5.2) return colour
+  while (contrastToWhite(channels) < 5.2) channels = channels.map(value => value * 0.95)
+  return toColour(channels)
+}

@@ -5,6 +5,7 @@ import {lazyScreen} from '@/components/loading/lazy-screen'
 import {defaultNavigationOptions} from '@/navigation/linking'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import * as routes from '@/navigation/route-names'
+import {screenLayout} from '@/navigation/screen-layout'
 import {More} from './More'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
@@ -18,6 +19,7 @@ const SetEmail = lazyScreen(async () => (await import('@/login/account/SetEmail'
 /** The settings of whoever is signed in: a tab for patients, a screen of its own for professionals. */
 export const MoreStack = () => (
   <Navigator
+    screenLayout={screenLayout}
     screenOptions={{...defaultNavigationOptions, headerShown: false}}
     UNSTABLE_router={returnToOpenScreens}
   >

@@ -1,10 +1,10 @@
 import {StyleSheet} from 'react-native'
 
 import {isIphoneSE} from '@/core/device/platform'
-import {BrownGrey2, DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 
-const small = {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2}
+const small = {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey}
 
 export const MoreStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},

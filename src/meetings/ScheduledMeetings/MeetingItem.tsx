@@ -4,7 +4,7 @@ import {Pressable, View} from 'react-native'
 import type {Meeting} from '@/api-clients/meetings'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
-import {BrownGrey2, DravonelBlack, DravonelWhite, Grey, RedStrong} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, Grey, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -107,5 +107,5 @@ const useStyles = themedStyles(theme => ({
     color: DravonelWhite,
   },
   line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
-  organizer: {color: BrownGrey2},
+  organizer: {color: GraphiteGrey},
 }))

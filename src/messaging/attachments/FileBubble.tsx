@@ -10,8 +10,8 @@ import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-key
 import {toMimeType} from '@/core/text/mime-type'
 import {
   Black,
-  BrownGrey2,
   DravonelWhite,
+  GraphiteGrey,
   Grey,
   LightGrey2,
   MiddleGrey2,
@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   icon: {alignItems: 'center', justifyContent: 'center', width: 28, height: 28},
   words: {flexShrink: 1},
   name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Black},
-  kind: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: BrownGrey2},
+  kind: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
 })

@@ -3,7 +3,7 @@ import {Pressable, StyleSheet} from 'react-native'
 
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2, DravonelWhite} from '@/core/theme/colors'
+import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 
@@ -19,7 +19,7 @@ interface Props {
 /** A button in a bubble, as wide as that. Without `onPress` it tells what has been done. */
 export function MessageButton({title, onPress, icon, colours}: Props) {
   const {PrimaryColor} = useTheme()
-  const color = colours?.color ?? (onPress ? readableOnWhite(PrimaryColor) : BrownGrey2)
+  const color = colours?.color ?? (onPress ? readableOnWhite(PrimaryColor) : GraphiteGrey)
   return (
     <Pressable
       role="button"

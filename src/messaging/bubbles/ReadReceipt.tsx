@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatToFullName} from '@/core/text/formatting'
-import {Black, BrownGrey2, LightGrey} from '@/core/theme/colors'
+import {Black, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -88,7 +88,7 @@ function Request({message}: BubbleProps) {
       {isConfirmed ? (
         <MessageButton
           title={translate('READ_RECEIPT_BUTTON_CONFIRMED')}
-          icon={<Check aria-hidden size={18} strokeWidth={1.9} color={BrownGrey2} />}
+          icon={<Check aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />}
         />
       ) : (
         <MessageButton title={translate('READ_RECEIPT_BUTTON_CONFIRMATION')} onPress={confirm} />

@@ -7,6 +7,7 @@ import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {ContentMaxWidth} from '@/core/theme/sizes'
 import {defaultNavigationOptions} from '@/navigation/linking'
+import {screenLayout} from '@/navigation/screen-layout'
 import type {ScreenProps} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
 import {useBackForMenu} from './useBackForMenu'
@@ -23,6 +24,7 @@ export function Tabs({tabs}: {tabs: Tab[]}) {
   const {width} = useWindowDimensions()
   return (
     <Navigator
+      screenLayout={screenLayout}
       UNSTABLE_router={useBackForMenu()}
       screenOptions={{
         title: defaultNavigationOptions.title,

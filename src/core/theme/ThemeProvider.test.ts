@@ -1,0 +1,12 @@
+import {DefaultAppTheme} from './default-theme'
+import {withAllRoles} from './ThemeProvider'
+
+const green = '#14532d'
+
+test.each([
+  ['one colour', {PrimaryColor: green}, {PrimaryColor: green, PrimaryColorAlternate: green}],
+  ['none', {PrimaryColor: '', SecondaryColor: ''}, {}],
+  ['something else', {PrimaryColor: 'teal', SecondaryColor: 7 as never}, {}],
+])('a workspace that gives %s has the app’s own for the rest', (_, theme, own) => {
+  expect(withAllRoles(theme)).toEqual({...DefaultAppTheme, ...own})
+})
