@@ -3,10 +3,11 @@ import type {ComponentType} from 'react'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {lazyScreen} from '@/components/loading/lazy-screen'
 
-const modal = (title: string, load: () => Promise<ComponentType<ActionModalProps>>) => ({
-  title,
-  Content: lazyScreen(load),
-})
+const modal = (
+  title: string,
+  load: () => Promise<ComponentType<ActionModalProps>>,
+  isWide = false,
+) => ({title, Content: lazyScreen(load), isWide})
 
 const simple = () => import('@/components/action-modal/simple-action-modals')
 
@@ -21,6 +22,7 @@ export const actionModals = {
   CallRating: modal(
     'CALL_RATING_TITLE',
     async () => (await import('@/meetings/CallRatingModal')).CallRatingModal,
+    true,
   ),
   CallRatingFeedback: modal(
     'CALL_RATING_FEEDBACK_TITLE',

@@ -45,7 +45,7 @@ export function ActionModalContainer() {
       closeOnSwipe={!params.disableModalSwipe}
     >
       {!params.disableModalSwipe && (isNative || isMobileOrTabletWeb) && <CurtainBar />}
-      <ActionModalPanel params={params} onClose={close}>
+      <ActionModalPanel params={params} isWide={modal.isWide} onClose={close}>
         <modal.Content onResponse={onResponse} params={params} />
       </ActionModalPanel>
     </BottomSheet>

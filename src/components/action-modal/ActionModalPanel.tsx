@@ -9,15 +9,17 @@ import {useTranslate} from '@/core/translate'
 
 interface Props {
   params: ActionModalParams
+  /** Has room for two columns. */
+  isWide?: boolean
   onClose: () => void
   children: ReactNode
 }
 
 /** The white sheet around a modal's content. */
-export function ActionModalPanel({params, onClose, children}: Props) {
+export function ActionModalPanel({params, isWide, onClose, children}: Props) {
   const {width, height} = useWindowDimensions()
   const {forceFullHeight, disableIconClose, noContentPadding} = params
-  const content = [styles.content, noContentPadding && styles.noPadding]
+  const content = [styles.content, isWide && styles.wide, noContentPadding && styles.noPadding]
 
   return (
     <View
@@ -80,5 +82,6 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     paddingBottom: 32,
   },
+  wide: {maxWidth: 768 + 2 * 24},
   noPadding: {maxWidth: '100%', paddingHorizontal: 0},
 })

@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {type StyleProp, type TextStyle, View} from 'react-native'
 
 import person from '@/_assets/images/person.svg'
+import {pressOnSpace} from '@/components/controls/press-on-space'
 import {Initials} from '@/components/pictures/Initials'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -54,12 +55,7 @@ export function ContactItem({
     <RowGround
       {...(isCheckbox && {role: 'checkbox', 'aria-checked': checked})}
       onPress={press}
-      onKeyDown={event => {
-        // Browsers press a checkbox with the space bar, where others would scroll.
-        if (!isCheckbox || event.key !== ' ') return
-        event.preventDefault()
-        press?.()
-      }}
+      onKeyDown={isCheckbox && press ? pressOnSpace(press) : undefined}
       style={row.isIndividual ? styles.contentIndividual : styles.contentRepresentative}
     >
       {!hideAvatar &&

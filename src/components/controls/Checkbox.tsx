@@ -3,6 +3,7 @@ import {Pressable, StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black} from '@/core/theme/colors'
 import {CheckBoxIcon} from './CheckBoxIcon'
+import {pressOnSpace} from './press-on-space'
 
 interface Props {
   checked: boolean
@@ -15,6 +16,7 @@ export const Checkbox = ({checked, label, onChange}: Props) => (
     role="checkbox"
     aria-checked={checked}
     onPress={() => onChange(!checked)}
+    onKeyDown={pressOnSpace(() => onChange(!checked))}
     style={({pressed}) => [styles.row, pressed && styles.pressed]}
   >
     <CheckBoxIcon checked={checked} />

@@ -1,1 +1,0 @@
-export {ComingPart as CallRatingModal} from '@/components/loading/ComingPart'

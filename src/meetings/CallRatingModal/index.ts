@@ -1,0 +1,1 @@
+export {CallRatingModal} from './CallRatingModal'

@@ -1,0 +1,50 @@
+import {useRef, useState} from 'react'
+
+import type {ErrorResponse} from '@/api-clients/authentication'
+import {rateMeeting} from '@/backend/meetings/meetings'
+import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import {clientInfo} from '@/core/device/client-info'
+import {logger} from '@/core/logger'
+import {getFixedTranslate} from '@/core/translate'
+import {composeFeedback, toggleAnswer} from './feedback'
+
+export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
+  const [rating, onRatingChange] = useState(0)
+  const [checkedPredefinedAnswers, setAnswers] = useState<string[]>([])
+  const [freeFormAnswer, onFreeFormAnswerChange] = useState('')
+  const [isSending, setSending] = useState(false)
+
+  // Somebody may close the modal while the rating is sent; the answer must not be taken for the next one's.
+  const newestOnResponse = useRef(onResponse)
+  newestOnResponse.current = onResponse
+
+  const onSubmit = async () => {
+    const {meetingId, participantId} = params as {meetingId: string; participantId: string}
+    setSending(true)
+    try {
+      const english = await getFixedTranslate('en')
+      await rateMeeting(meetingId, participantId, {
+        rating,
+        feedback: composeFeedback(checkedPredefinedAnswers, freeFormAnswer, english),
+        ...clientInfo,
+      })
+    } catch (error) {
+      // Nobody should have to rate a call twice.
+      const {errorCode} = error as Partial<ErrorResponse>
+      logger.info(`ignoring error in rateMeeting request: ${errorCode}`)
+    }
+    newestOnResponse.current()
+  }
+
+  return {
+    rating,
+    checkedPredefinedAnswers,
+    freeFormAnswer,
+    isSending,
+    onRatingChange,
+    onPredefinedAnswerChange: (answer: string) => (checked: boolean) =>
+      setAnswers(toggleAnswer(checkedPredefinedAnswers, answer, checked)),
+    onFreeFormAnswerChange,
+    onSubmit,
+  }
+}
