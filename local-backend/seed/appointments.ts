@@ -4,7 +4,10 @@ import {HARBOUR, TILLEULS} from './clinics'
 import {otherId, personId} from './ids'
 import {characters} from './people'
 
-const {maja, lucie, anders, sofia, elif, olena, wilhelmina, camille} = characters
+const {maja, lucie, anders, sofia, karlErik, elif, olena, gudrun, wilhelmina, camille} = characters
+
+/** Invited by phone number only: the server gives a blank for the name. */
+const unnamed = {number: 40, firstName: '', lastName: '', phoneNumber: '+46701740640'}
 
 /** The next full quarter of an hour: an appointment then can be joined already. */
 const soon = (now: Date) => new Date(Math.ceil(now.getTime() / (15 * MINUTE)) * 15 * MINUTE)
@@ -31,6 +34,24 @@ export const addAppointments = (world: World, now: Date) => {
       start: atHour(now, 1, 10),
       minutes: 15,
       guests: [wilhelmina],
+    },
+    {
+      id: 'maja-knee-look',
+      clinic: HARBOUR,
+      owner: maja,
+      title: 'Knee check-up',
+      start: atHour(now, 1, 14),
+      minutes: 30,
+      guests: [gudrun, unnamed],
+    },
+    {
+      id: 'maja-blue-team',
+      clinic: HARBOUR,
+      owner: maja,
+      title: 'Living with diabetes, first evening',
+      start: atHour(now, 7, 17),
+      minutes: 60,
+      guests: [sofia, karlErik, wilhelmina],
     },
     {
       id: 'maja-elif-talk',
@@ -79,7 +100,7 @@ export const addAppointments = (world: World, now: Date) => {
       expectedDurationMinutes: minutes,
       guests: guests.map(({number, firstName, lastName, phoneNumber}) => ({
         id: otherId(100 + number),
-        personId: personId(number),
+        personId: number === unnamed.number ? undefined : personId(number),
         name: `${firstName} ${lastName}`,
         phoneNumber,
         personalLink: `guest${number}`,

@@ -4,6 +4,7 @@ import {organizationId} from './ids'
 
 export const HARBOUR = organizationId(1)
 export const TILLEULS = organizationId(2)
+export const PALMEIRAS = organizationId(3)
 
 export const addClinics = (world: World) => {
   addOrganization(world, {
@@ -48,5 +49,19 @@ export const addClinics = (world: World) => {
     ],
     patientsAdded: 3,
     invitationsIssued: 2,
+  })
+  addOrganization(world, {
+    id: PALMEIRAS,
+    publicId: 'clinica-das-palmeiras',
+    name: 'Clínica das Palmeiras',
+    countryCode: 'BR',
+    languageCode: 'pt',
+    timeZone: 'America/Sao_Paulo',
+    createdAt: new Date('2024-03-04'),
+    bannerImageUrl: '/files/photo-family.jpg',
+    services: ['Clínica geral', 'Psicologia'],
+    welcomeMessage: 'Bem-vindo à Clínica das Palmeiras! Respondemos em dias úteis.',
+    patientsAdded: 1,
+    invitationsIssued: 1,
   })
 }

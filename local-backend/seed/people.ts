@@ -2,7 +2,7 @@ import {DAY} from '../clock'
 import type {Person, World} from '../records'
 import {CODE} from '../sessions'
 import {addMember, addPerson, findOrganization} from '../world'
-import {HARBOUR, TILLEULS} from './clinics'
+import {HARBOUR, PALMEIRAS, TILLEULS} from './clinics'
 import {individualId, otherId, personId, representativeId} from './ids'
 
 interface Character {
@@ -21,6 +21,7 @@ interface Character {
 }
 
 const pin = '123456'
+const inBrazil = {countryCode: 'BR', timeZone: 'America/Sao_Paulo'}
 
 export const characters = {
   maja: {
@@ -68,6 +69,16 @@ export const characters = {
     email: 'theo@tilleuls.example',
     worksIn: [TILLEULS],
     pin,
+  },
+  renata: {
+    number: 6,
+    firstName: 'Renata',
+    lastName: 'Alves',
+    phoneNumber: '+5511961234506',
+    email: 'renata@palmeiras.example',
+    worksIn: [PALMEIRAS],
+    pin,
+    details: inBrazil,
   },
   sofia: {
     number: 21,
@@ -169,11 +180,21 @@ export const characters = {
     tags: ['Nutrition'],
     pin,
   },
+  davi: {
+    number: 32,
+    firstName: 'Davi',
+    lastName: 'Moreira',
+    phoneNumber: '+5511961234532',
+    email: 'davi@mail.example',
+    patientOf: [PALMEIRAS],
+    pin,
+    details: inBrazil,
+  },
   support: {
     number: 99,
     firstName: 'Zuvo',
     lastName: 'Support',
-    patientOf: [HARBOUR, TILLEULS],
+    patientOf: [HARBOUR, TILLEULS, PALMEIRAS],
     details: {supportTeam: true, signedIn: true},
   },
 } satisfies Record<string, Character>
@@ -182,6 +203,7 @@ export const characters = {
 export const peopleToTry: [Character, string, string][] = [
   [characters.maja, 'professional', pin],
   [characters.lucie, 'professional', pin],
+  [characters.renata, 'professional', pin],
   [characters.anders, 'professional, patient', pin],
   [characters.sofia, 'patient', pin],
   [characters.karlErik, 'patient', 'optional'],
