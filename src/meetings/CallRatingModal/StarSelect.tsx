@@ -3,7 +3,7 @@ import {Pressable, StyleSheet, View} from 'react-native'
 
 import {pressOnSpace} from '@/components/controls/press-on-space'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BrownGrey2, GraphiteGrey, Transparent} from '@/core/theme/colors'
+import {GraphiteGrey, Transparent} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
@@ -36,7 +36,7 @@ export function StarSelect({selectedRating, onChange}: Props) {
               <Star
                 size={38}
                 strokeWidth={1.5}
-                color={isFilled ? color : BrownGrey2}
+                color={isFilled ? color : GraphiteGrey}
                 fill={isFilled ? color : Transparent}
               />
             </Pressable>

@@ -23,10 +23,14 @@ export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
     setSending(true)
     try {
       const english = await getFixedTranslate('en')
-      await rateMeeting(meetingId, participantId, {
-        rating,
-        feedback: composeFeedback(checkedPredefinedAnswers, freeFormAnswer, english),
-        ...clientInfo,
+      await rateMeeting({
+        meetingId,
+        participantId,
+        meetingRatingRequest: {
+          rating,
+          feedback: composeFeedback(checkedPredefinedAnswers, freeFormAnswer, english),
+          ...clientInfo,
+        },
       })
     } catch (error) {
       // Nobody should have to rate a call twice.
