@@ -280,12 +280,26 @@ export interface Article {
   organizationId: string
   author: string
   title: string
-  listSummary: string
+  listSummary?: string
   body: string
-  mainImage: string
+  /** A post has a picture or a film. */
+  mainImage?: string
+  mainVideo?: string
   tags: string[]
+  sections?: {title: string; body: string}[]
+  attachments: ArticleAttachment[]
   isInternal: boolean
+  /** Written by the makers of the app for all clinics, who can only read it. */
+  isMaster?: boolean
   createdAt: Date
+  updatedAt: Date
+}
+
+export interface ArticleAttachment {
+  id: string
+  title: string
+  mimeType: string
+  path: string
 }
 
 /** An SMS or e-mail that a real server would have sent. */

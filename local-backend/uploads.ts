@@ -7,15 +7,23 @@ import type {StoredFile, World} from './records'
 
 const MAX_PICTURE_SIZE = 5 * 1024 * 1024
 
+const store = (uploads: World['uploads'], file: StoredFile) => {
+  const id = randomUUID()
+  uploads.set(id, file)
+  return `/uploads/${id}`
+}
+
+/** Keeps any file of a form and gives its path on this server. */
+export const keepFile = async ({uploads}: World, file: MultipartFile) =>
+  store(uploads, {type: file.mimetype, content: await file.toBuffer()})
+
 /** Keeps the picture of a form's field "file" and gives its path on this server. */
 export const keepPicture = async ({uploads}: World, form: unknown) => {
   const {file} = (form ?? {}) as {file?: MultipartFile}
   if (!file?.mimetype?.startsWith('image/')) throw new Refusal(400, 'INVALID_INPUT')
   const content = await file.toBuffer()
   if (content.length > MAX_PICTURE_SIZE) throw new Refusal(413, 'IMAGE_MAXIMUM_SIZE_EXCEEDED')
-  const id = randomUUID()
-  uploads.set(id, {type: file.mimetype, content})
-  return `/uploads/${id}`
+  return store(uploads, {type: file.mimetype, content})
 }
 
 /** Answers with a file that came from a user, or with the piece of it that a video player asks for. */

@@ -56,6 +56,8 @@ export const scenario = object(
     messages: listOf(object({workspace: text, patient: text, text})),
     /** People who ask to become patients. */
     requesters: listOf(object({workspace: text, firstName: text, lastName: text}, {phoneNumber})),
+    /** Posts of the workspace, the newest first. */
+    posts: listOf(object({workspace: text, title: text}, {body: text, isInternal: flag})),
     /** Questionnaires to share; the professional's sheet lists them by title. */
     forms: listOf(object({workspace: text, title: text}, {questions: listOf(text)})),
     people: listOf(
@@ -187,6 +189,7 @@ export const addScenario = (
     conversations = [],
     messages = [],
     requesters = [],
+    posts = [],
     forms = [],
   }: Scenario,
 ) => {
@@ -227,6 +230,20 @@ export const addScenario = (
       return {groupId: group.id}
     }),
     requesters: requesters.map(requester => createRequester(backend, findWorkspace, requester)),
+    posts: posts.map(({workspace, title, body = 'A post.', isInternal = false}) => {
+      const id = randomUUID()
+      world.articles.push({
+        ...{id, title, body, isInternal},
+        organizationId: findWorkspace(workspace).id,
+        author: 'Elsa Nyström',
+        mainImage: '/files/photo-walk.jpg',
+        tags: [],
+        attachments: [],
+        createdAt: clock.now(),
+        updatedAt: clock.now(),
+      })
+      return {id}
+    }),
     forms: forms.map(({workspace, title, questions = ['How are you?', 'Since when?']}) => {
       const {formTemplateId} = addFormTemplate(world, {
         formTemplateId: randomUUID(),

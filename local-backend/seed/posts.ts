@@ -72,13 +72,16 @@ const posts = [
 
 export const addPosts = (world: World, now: Date) => {
   for (const [index, {clinic, picture, isInternal = false, ...post}] of posts.entries()) {
+    const createdAt = new Date(now.getTime() - (index * 4 + 1) * DAY)
     world.articles.push({
+      attachments: [],
       ...post,
       id: articleId(index + 1),
       organizationId: clinic,
       mainImage: `/files/${picture}`,
       isInternal,
-      createdAt: new Date(now.getTime() - (index * 4 + 1) * DAY),
+      createdAt,
+      updatedAt: createdAt,
     })
   }
 }

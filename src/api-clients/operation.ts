@@ -1,4 +1,5 @@
 import {fetchInTime} from '@/core/async/fetch-in-time'
+import {toPathSegment} from '@/core/text/to-path-segment'
 import {type Codec, plain, type RecordOf, text} from './codec'
 
 export interface Configuration {
@@ -81,12 +82,6 @@ export class RequiredError extends Error {
   }
 }
 
-const toPathSegment = (field: string, value: string) => {
-  // Encoding leaves dots alone, and with them the call would reach another address.
-  if (value === '.' || value === '..') throw new Error(`${field} can't be "${value}".`)
-  return encodeURIComponent(value)
-}
-
 type Values = Record<string, unknown>
 
 const toRequest = (name: string, {route, parameters}: Operation, values: Values) => {
@@ -105,7 +100,7 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
     }
     if (value == null) continue
     if (parameter.place === 'path') {
-      path = path.replace(`{${field}}`, toPathSegment(field, String(value)))
+      path = path.replace(`{${field}}`, toPathSegment(String(value), field))
     }
     if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)
     if (parameter.place === 'header') headers[parameter.headerName ?? field] = String(value)
