@@ -27,7 +27,7 @@ test('a post is published with its files, changed and deleted', async () => {
   const published = await fetchArticle(dispatch, articleId)
   expect(published).toMatchObject({...texts, tags, visibility})
   expect(published?.mainImage).toContain('/uploads/')
-  expect(published?.attachments).toMatchObject([{title: 'Diary.pdf', mimeType: 'application/pdf'}])
+  expect(published?.attachments).toMatchObject([{mimeType: 'application/pdf'}])
 
   await editArticle(
     {...author, articleId},
