@@ -18,11 +18,13 @@ declare module 'react-native' {
     inert?: boolean
   }
   interface TextProps {
+    tabIndex?: 0 | -1
     dataSet?: Record<string, string>
     onKeyDown?: (event: {key: string}) => unknown
   }
   interface ViewStyle {
     appearance?: 'none'
+    backdropFilter?: string
     backgroundImage?: string
     transitionProperty?: string
     transitionDuration?: string

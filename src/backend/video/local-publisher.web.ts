@@ -70,38 +70,47 @@ export const createPublisher = ({
     }
   }
 
+  const choose = (device: OwnDevice, choice: MediaTrackConstraints) => ({
+    [kinds[device]]: {...(device === 'camera' && {width: 640, height: 480}), ...choice},
+  })
+
   /** A failure is told by `onMissing`. */
-  const replace = (device: OwnDevice, choice: MediaTrackConstraints) =>
+  const replace = (device: OwnDevice, choice: MediaTrackConstraints = {}) =>
     inTurn(async () => {
       if (isStopped) return
       // Phones open one camera at a time.
       release(tracksOf(device))
-      const size = device === 'camera' && {width: 640, height: 480}
-      await open({[kinds[device]]: {...size, ...choice}}).catch(ignoreError)
+      await open(choose(device, choice)).catch(ignoreError)
       announceDevices()
     })
 
   const start = async () => {
+    const microphone = choose('microphone', {})
+    const camera = choose('camera', sideOf(settings))
     try {
       // One question for both.
-      await inTurn(() => open({audio: true, video: {width: 640, height: 480, ...sideOf(settings)}}))
-      announceDevices()
+      await open({...microphone, ...camera})
     } catch {
       // One of the two may be missing or in use: the other still serves.
-      await Promise.all([replace('microphone', {}), replace('camera', sideOf(settings))])
+      await open(microphone).catch(ignoreError)
+      await open(camera).catch(ignoreError)
     }
+    announceDevices()
   }
 
   const publisher: Publisher = {
     change: next => {
-      const isOtherSide = next.cameraPosition !== settings.cameraPosition
-      const isSwitchedOn = next.publishVideo && !settings.publishVideo
+      const last = settings
       settings = next
       applySettings()
-      // Switching the camera on is also how people try a missing one again.
-      if (isOtherSide || (isSwitchedOn && !tracksOf('camera').length)) {
+      const isOtherSide = next.cameraPosition !== last.cameraPosition
+      // Switching a missing device on is how people try it again.
+      const isTriedAgain = (device: OwnDevice, isOn: boolean, wasOn: boolean) =>
+        isOn && !wasOn && !tracksOf(device).length
+      if (isOtherSide || isTriedAgain('camera', next.publishVideo, last.publishVideo)) {
         replace('camera', sideOf(next))
       }
+      if (isTriedAgain('microphone', next.publishAudio, last.publishAudio)) replace('microphone')
     },
     getVideoSource: () => media.getVideoTracks()[0]?.getSettings().deviceId,
     setVideoSource: deviceId => replace('camera', {deviceId: {exact: deviceId}}),
@@ -114,5 +123,5 @@ export const createPublisher = ({
     },
   }
   publishers.add(publisher)
-  return {publisher, ready: start()}
+  return {publisher, ready: inTurn(start)}
 }

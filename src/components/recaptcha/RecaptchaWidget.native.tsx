@@ -31,7 +31,7 @@ interface Waiting {
 }
 
 /** Google's check in a page of its own over the screen, because it needs a browser. */
-export function RecaptchaWidget({siteKey, showRef}: RecaptchaProps) {
+export function RecaptchaWidget({siteKey, host = linkHosts[0], showRef}: RecaptchaProps) {
   const [isOpen, setOpen] = useState(false)
   const waiting = useRef<Waiting>(undefined)
 
@@ -59,8 +59,7 @@ export function RecaptchaWidget({siteKey, showRef}: RecaptchaProps) {
       <WebView
         style={styles.page}
         originWhitelist={['https://*', 'about:*']}
-        // The site key counts for the pages of this host only.
-        source={{html: page(siteKey), baseUrl: `https://${linkHosts[0]}`}}
+        source={{html: page(siteKey), baseUrl: `https://${host}`}}
         onError={() => fail('could not be loaded')}
         onMessage={({nativeEvent}) => onMessage(nativeEvent.data)}
       />

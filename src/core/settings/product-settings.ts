@@ -23,3 +23,7 @@ export const bookingApps: Record<string, string> = {
   'zuvo-health.example': 'https://booking.zuvo-health.example',
 }
 export const localBookingApp = 'http://localhost:3000'
+
+/** Where WhatsApp opens a chat with a text in it: on computers, and on phones. */
+export const WHATSAPP_WEB_HOST = 'web.whatsapp.com'
+export const WHATSAPP_CHAT_HOST = 'wa.me'

@@ -17,10 +17,12 @@ export const useGuestCalls = ({navigation, route}: StartProps) => {
   const showLeftMeeting = useShowActionModal('LeftMeetingAsGuest')
   const showJoinCall = useShowActionModal('JoinCallAsGuest')
 
-  useLaterValue(route.params?.[PARAMETER_LEFT_MEETING], async meetingId => {
+  const offerToRejoin = async (meetingId: string) => {
     const {status} = await showLeftMeeting()
     if (status === 'responded') navigation.navigate(MEETING_CALL, {meetingId})
-  })
+  }
+  // Whoever came by a link sees this screen for the first time after the call.
+  useLaterValue(route.params?.[PARAMETER_LEFT_MEETING], offerToRejoin, true)
 
   return async () => {
     if (sessionHolder.hasSession()) return

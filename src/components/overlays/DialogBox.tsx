@@ -1,0 +1,122 @@
+import type {ReactNode} from 'react'
+import {Pressable, StyleSheet, View} from 'react-native'
+
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  Cerulean,
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  MiddleGrey2,
+  RedStrong,
+} from '@/core/theme/colors'
+import {NoOutlineInWeb} from '@/core/theme/sizes'
+
+export interface DialogButtonProps {
+  text: string
+  style?: 'default' | 'cancel' | 'destructive'
+  disabled?: boolean
+  testID?: string
+  onPress: () => void
+}
+
+interface Props {
+  title?: string
+  /** The focus starts there, so that a stray Enter presses nothing. */
+  focusesTitle?: boolean
+  message?: string
+  /** Between the texts and the buttons. */
+  children?: ReactNode
+  buttons: DialogButtonProps[]
+  /** Side by side over the whole width. */
+  wideButtons?: boolean
+}
+
+/** A question with its answers, for an `Overlay`. */
+export const DialogBox = ({
+  title,
+  focusesTitle,
+  message,
+  children,
+  buttons,
+  wideButtons,
+}: Props) => (
+  <View style={styles.box}>
+    <SensitiveText role="heading" tabIndex={focusesTitle ? -1 : undefined} style={styles.title}>
+      {title}
+    </SensitiveText>
+    {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
+    {children}
+    <View style={styles.buttons}>
+      {buttons.map(({text, style = 'default', disabled, testID, onPress}) => (
+        <Pressable
+          key={text}
+          role="button"
+          testID={testID}
+          disabled={disabled}
+          onPress={onPress}
+          style={({hovered, pressed}) => [
+            styles.button,
+            styles[style],
+            wideButtons && styles.wide,
+            hovered && ButtonStyleSheet.hovered,
+            pressed && ButtonStyleSheet.pressed,
+            disabled && ButtonStyleSheet.disabled,
+          ]}
+        >
+          <SensitiveText style={[ButtonStyleSheet.label, style === 'cancel' && styles.cancelLabel]}>
+            {text}
+          </SensitiveText>
+        </Pressable>
+      ))}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    width: 550,
+    maxWidth: '94%',
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: DravonelWhite,
+    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+  },
+  title: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 21,
+    lineHeight: 28,
+    color: DravonelBlack,
+    ...NoOutlineInWeb,
+  },
+  message: {
+    marginTop: 8,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: GraphiteGrey,
+  },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 12,
+    marginTop: 24,
+  },
+  button: {
+    minHeight: 44,
+    maxWidth: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  wide: {flexGrow: 1, flexBasis: 120},
+  default: {borderColor: Cerulean, backgroundColor: Cerulean},
+  cancel: {borderColor: MiddleGrey2, backgroundColor: DravonelWhite},
+  cancelLabel: {color: DravonelBlack},
+  destructive: {borderColor: RedStrong, backgroundColor: RedStrong},
+})

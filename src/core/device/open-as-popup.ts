@@ -1,0 +1,9 @@
+import {Linking} from 'react-native'
+
+import {isMobileWeb, isWeb} from './platform'
+
+/** Keeps the app in sight: a small window on computers, the app made for the link on phones. */
+export const openURLAsPopup = (url: string) => {
+  if (isWeb && !isMobileWeb) window.open(url, 'popup', 'width=800,height=600,noopener')
+  else Linking.openURL(url)
+}

@@ -1,0 +1,49 @@
+import type {ReactNode} from 'react'
+import {type DimensionValue, StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {BlackOpacity50, DarkBlue, DravonelWhite} from '@/core/theme/colors'
+import {ButtonsTop} from './call-measures'
+
+interface Props {
+  width: DimensionValue
+  height: DimensionValue
+  isUnderButtons: boolean
+  name?: string
+  children: ReactNode
+}
+
+/** The place of one participant. */
+export const CallTile = ({width, height, isUnderButtons, name, children}: Props) => (
+  <View style={[styles.tile, {width, height}]}>
+    {children}
+    {!!name && (
+      <View style={[styles.name, isUnderButtons && styles.aboveButtons]}>
+        <SensitiveText numberOfLines={1} style={styles.nameText}>
+          {name}
+        </SensitiveText>
+      </View>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  tile: {overflow: 'hidden', backgroundColor: DarkBlue},
+  name: {
+    position: 'absolute',
+    left: 8,
+    bottom: 8,
+    maxWidth: '96%',
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: BlackOpacity50,
+  },
+  aboveButtons: {bottom: ButtonsTop + 10},
+  nameText: {
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: DravonelWhite,
+  },
+})

@@ -1,0 +1,87 @@
+import {StyleSheet, View} from 'react-native'
+
+import {Spinner} from '@/components/loading/Spinner'
+import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
+import {isNative} from '@/core/device/platform'
+import {videoService} from '@/core/settings/environment'
+import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
+import {useStatusBarBackground} from '@/meetings/useStatusBarBackground'
+import {CallLayout} from './CallLayout'
+import {DetailsInCall} from './DetailsInCall'
+import {JoiningApprovalDialog} from './JoiningApprovalDialog'
+import {JoiningModal} from './joining/JoiningModal'
+import {MeetingSettings} from './MeetingSettings'
+import {NoVideoService} from './NoVideoService'
+import {type CallViewProps, useCallView} from './useCallView'
+import {VideoCallSession} from './VideoCallSession'
+
+/** Another meeting is another call, with the microphone and camera on. */
+export function CallView(props: CallViewProps) {
+  // Guests come here by a link, and reload the page.
+  useHideSplashScreen()
+  useStatusBarBackground(DarkBlue)
+  if (isNative && videoService() === 'none') return <NoVideoService {...props} />
+  return <Call key={props.route.params?.meetingId} {...props} />
+}
+
+function Call(props: CallViewProps) {
+  const call = useCallView(props)
+  const {meetingId = '', personalInvitationId, isInstantCall} = props.route.params ?? {}
+  const {videoSession, meeting} = call
+
+  if (call.isClosed) return <View style={styles.screen} />
+  if (call.isResetting) {
+    return (
+      <View style={styles.screen}>
+        <Spinner size="large" color={DravonelWhite} />
+      </View>
+    )
+  }
+  if (!videoSession) {
+    return (
+      <JoiningModal
+        meetingId={meetingId}
+        personalInvitationId={personalInvitationId}
+        navigation={props.navigation}
+        onJoined={call.onJoined}
+        onJoiningStarted={call.onJoiningStarted}
+      />
+    )
+  }
+  return (
+    <VideoCallSession videoSession={videoSession} onDisconnected={call.quitCall}>
+      {session => (
+        <>
+          <CallLayout
+            {...session}
+            controls={call.controls}
+            chatDisplayName={call.chatDisplayName}
+            onShare={call.onShare}
+            onOpenSettings={call.onOpenSettings}
+            onEnd={call.handleEndPressed}
+          />
+          {meeting && (
+            <DetailsInCall
+              visible={call.isDetailsVisible}
+              meeting={meeting}
+              hasCompany={session.streams.length > 0}
+              isInstantCall={isInstantCall}
+              onClose={call.onCloseDetails}
+              quitCall={call.quitCall}
+            />
+          )}
+          <MeetingSettings visible={call.isSettingsVisible} onClose={call.onCloseSettings} />
+          <JoiningApprovalDialog
+            joiningRequester={call.incomingJoiningRequest}
+            onDeny={call.denyRequest}
+            onAllow={call.allowRequest}
+          />
+        </>
+      )}
+    </VideoCallSession>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: DarkBlue},
+})

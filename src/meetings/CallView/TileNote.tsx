@@ -1,0 +1,53 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
+import {ButtonsTop} from './call-measures'
+
+interface Props {
+  text: string
+  /** Covers a camera that is off. */
+  isOff?: boolean
+  isUnderButtons: boolean
+  /** Above the text. */
+  spinner?: ReactNode
+  /** Below it. */
+  children?: ReactNode
+}
+
+/** Words in place of a picture. */
+export const TileNote = ({text, isOff, isUnderButtons, spinner, children}: Props) => (
+  <View style={[styles.note, isOff && styles.off, isUnderButtons && styles.aboveButtons]}>
+    {spinner}
+    <SensitiveText role="status" style={styles.text}>
+      {text}
+    </SensitiveText>
+    {children}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  note: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    paddingHorizontal: 32,
+    backgroundColor: DarkBlue,
+  },
+  off: {backgroundColor: DarkBlue2},
+  aboveButtons: {paddingBottom: ButtonsTop},
+  text: {
+    maxWidth: 440,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: DravonelWhite,
+  },
+})

@@ -1,0 +1,75 @@
+import {useState} from 'react'
+import {StyleSheet, TextInput, View} from 'react-native'
+
+import {InputStyle} from '@/components/form-view/InputStyle'
+import {DialogBox} from '@/components/overlays/DialogBox'
+import {Overlay} from '@/components/overlays/Overlay'
+import {isWeb} from '@/core/device/platform'
+import {Transparent} from '@/core/theme/colors'
+import {useIsWide} from '@/navigation/useIsWide'
+
+interface Props {
+  title: string
+  okText: string
+  cancelText: string
+  visible: boolean
+  defaultValue?: string
+  onSubmit: (text: string) => void
+  onCancel: () => void
+}
+
+/** Asks for one line of text. */
+export const InputPrompt = ({visible, ...props}: Props) => (
+  <Overlay
+    visible={visible}
+    ground={Transparent}
+    label={props.title}
+    onRequestClose={props.onCancel}
+  >
+    <Prompt {...props} />
+  </Overlay>
+)
+
+function Prompt({
+  title,
+  okText,
+  cancelText,
+  defaultValue = '',
+  onSubmit,
+  onCancel,
+}: Omit<Props, 'visible'>) {
+  const isWide = useIsWide()
+  const [text, setText] = useState(defaultValue)
+  const trimmed = text.trim()
+  const submit = () => {
+    if (trimmed) onSubmit(trimmed)
+  }
+  return (
+    // High enough for a phone's keyboard.
+    <View style={styles.place}>
+      <DialogBox
+        title={title}
+        wideButtons={!isWide}
+        buttons={[
+          {text: cancelText, style: 'cancel', onPress: onCancel},
+          {text: okText, disabled: !trimmed, onPress: submit},
+        ]}
+      >
+        <TextInput
+          aria-label={title}
+          autoFocus
+          autoComplete="name"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={submit}
+          style={[InputStyle.line, InputStyle.text, InputStyle.focused, isWeb && styles.room]}
+        />
+      </DialogBox>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {alignItems: 'center', paddingTop: 200},
+  room: {marginTop: 8},
+})

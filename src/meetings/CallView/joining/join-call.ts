@@ -1,0 +1,110 @@
+import type {MeetingJoiningInfo} from '@/api-clients/meetings'
+import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
+import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
+import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
+import {timeout} from '@/core/async/timeout'
+import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
+import {logger} from '@/core/logger'
+import {
+  SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
+  SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
+  SYSTEM_MESSAGE_JOIN_MEETING_FULL,
+  SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED,
+  SYSTEM_MESSAGE_JOIN_MEETING_REJECTED,
+  SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS,
+} from '@/core/settings/system-message-keys'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Visit} from './visit'
+
+const ASKS_EVERY = 5_000
+
+type VideoAdmission = MeetingJoiningInfo['videoSession']
+
+/** How asking to join ended. */
+export type JoiningResult =
+  | {status: 'joined'; videoSession: VideoAdmission}
+  /** The banner says why. Only some reasons are worth staying for. */
+  | {status: 'refused'; banner: string; stays: boolean}
+  /** The person or the bot check said no. */
+  | {status: 'abandoned'}
+
+interface Options {
+  meetingId: string
+  personalInvitationId?: string
+  visit: Visit
+  /** Nothing when the person doesn't want to give one. */
+  getName: () => Promise<string | undefined>
+  /** Gives the proof that the server asks for, where it asks. */
+  checkForBots: () => Promise<string | undefined>
+  onRequested: (participantId?: string) => void
+  onWaiting: () => void
+}
+
+const refuse = (banner: string, stays = false): JoiningResult => ({
+  status: 'refused',
+  banner,
+  stays,
+})
+
+const refusals: Record<string, JoiningResult> = {
+  MEETING_FULL: refuse(SYSTEM_MESSAGE_JOIN_MEETING_FULL),
+  MEETING_NOT_YET_STARTED: refuse(SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED, true),
+  MEETING_ALREADY_FINISHED: refuse(SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED, true),
+}
+
+/** Asks the host to be let in, and waits for the answer. */
+export const joinCall = async (options: Options): Promise<JoiningResult> => {
+  const {meetingId, personalInvitationId, visit} = options
+  const {during} = visit
+  if (!(await during(videoServicePermissionGrantedAsync()))) {
+    logger.warn('no access to the camera and mic')
+    return refuse(SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS)
+  }
+  const name = await during(options.getName())
+  if (!name) return {status: 'abandoned'}
+  let proof: string | undefined
+  try {
+    proof = await during(options.checkForBots())
+  } catch {
+    return {status: 'abandoned'}
+  }
+
+  try {
+    // Guests have no token that could be worn.
+    if (sessionHolder.hasSession()) await during(ensureRefreshedPasscodeToken())
+    let request = await during(
+      joinMeeting({
+        id: meetingId,
+        gRecaptchaResponse: proof,
+        meetingJoiningRequest: {name, personalInvitationId},
+      }),
+    )
+    const {participantId = '', joiningRequestToken = ''} = request
+    options.onRequested(participantId)
+    if (request.status === 'PENDING') {
+      trackPendingMeetingGuest()
+      options.onWaiting()
+    }
+    while (request.status === 'PENDING') {
+      await during(timeout(ASKS_EVERY))
+      const last = request
+      request = await during(
+        getJoiningRequest({meetingId, participantId, joiningRequestToken}).catch(() => last),
+      )
+    }
+    if (request.status === 'ACCEPTED') {
+      return {status: 'joined', videoSession: request.videoSession}
+    }
+    return refuse(
+      request.status === 'REJECTED'
+        ? SYSTEM_MESSAGE_JOIN_MEETING_REJECTED
+        : SYSTEM_MESSAGE_JOIN_MEETING_FULL,
+    )
+  } catch (error) {
+    const {errorCode = '', message} = error as {errorCode?: string; message?: string}
+    const known = refusals[errorCode]
+    if (known) return known
+    logger.warn(`Error in joining the meeting: ${message ?? error}`)
+    return refuse(SYSTEM_MESSAGE_JOIN_MEETING_ERROR)
+  }
+}

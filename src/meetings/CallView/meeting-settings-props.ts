@@ -1,0 +1,4 @@
+export interface MeetingSettingsProps {
+  visible: boolean
+  onClose: () => void
+}

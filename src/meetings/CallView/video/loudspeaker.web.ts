@@ -1,0 +1,2 @@
+/** Browsers choose the loudspeaker themselves. */
+export const useLoudspeaker = () => {}

@@ -1,0 +1,142 @@
+import CalendarClock from 'lucide-react-native/icons/calendar-clock'
+import Link from 'lucide-react-native/icons/link'
+import Users from 'lucide-react-native/icons/users'
+import type {ComponentType, ReactNode} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {SensitiveText} from '@/components/SensitiveText'
+import {isMobileWeb, isWeb} from '@/core/device/platform'
+import {
+  Black,
+  DarkBlue,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey2,
+  RedStrong,
+} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {formatParticipantName} from '@/meetings/meeting-facts'
+import {useStatusBarBackground} from '@/meetings/useStatusBarBackground'
+import {MeetingDetailsBanners} from './MeetingDetailsBanners'
+import {type MeetingDetailsProps, useMeetingDetails} from './useMeetingDetails'
+
+const longestOwner = isWeb && !isMobileWeb ? Number.POSITIVE_INFINITY : 17
+
+const shorten = (name: string) =>
+  name.length > longestOwner ? `${name.slice(0, longestOwner)}...` : name
+
+/** When a meeting is, who takes part, and the ways to invite further people. */
+export function MeetingDetails(props: MeetingDetailsProps) {
+  const {
+    formattedDate,
+    confirmationEnabled,
+    showDeleteButton,
+    handleClose,
+    handleRemoveMeeting,
+    handleShareLink,
+    handleWhatsAppShare,
+  } = useMeetingDetails(props)
+  const {meeting} = props
+  const translate = useTranslate()
+  useStatusBarBackground(DarkBlue)
+  const guests = (meeting.guests ?? []).flatMap(guest => formatParticipantName(guest) || [])
+  const {firstName = '', lastName = ''} = meeting.owner ?? {}
+
+  return (
+    <View style={styles.panel}>
+      <Header
+        leftIcon={ThemedBackIcon}
+        leftOnPress={handleClose}
+        rightTitle={showDeleteButton ? translate('SCHEDULED_MEETINGS_DELETE_MEETING') : undefined}
+        rightTitleStyle={styles.delete}
+        rightOnPress={handleRemoveMeeting}
+      />
+      <MeetingDetailsBanners />
+      <ScrollView contentContainerStyle={ContentColumn}>
+        <Row icon={CalendarClock}>
+          <SensitiveText role="heading" style={styles.title}>
+            {meeting.title}
+          </SensitiveText>
+          <SensitiveText style={[styles.text, styles.quiet]}>{formattedDate}</SensitiveText>
+        </Row>
+        <Row icon={Link}>
+          <SensitiveText role="heading" style={styles.subtitle}>
+            {translate('MEETING_LINK')}
+          </SensitiveText>
+          <SensitiveText selectable style={[styles.text, styles.quiet]}>
+            {meeting.link}
+          </SensitiveText>
+          <View style={styles.buttons}>
+            <Button
+              text={translate('MEETING_SHARE')}
+              size="small"
+              buttonStyle={guests.length ? 'grey' : 'primary-color'}
+              onPress={handleShareLink}
+            />
+            {confirmationEnabled && guests.length > 0 && (
+              <Button
+                text={translate('MEETING_SHARE_WHATSAPP')}
+                size="small"
+                buttonStyle="primary-color"
+                onPress={handleWhatsAppShare}
+              />
+            )}
+          </View>
+        </Row>
+        {guests.length > 0 && (
+          <Row icon={Users}>
+            <SensitiveText role="heading" style={styles.subtitle}>
+              {translate('MEETING_PARTICIPANTS', {participantsNumber: guests.length + 1})}
+            </SensitiveText>
+            <SensitiveText style={[styles.text, styles.person]}>
+              {shorten(`${firstName} ${lastName}`)}{' '}
+              <SensitiveText style={styles.quiet}>
+                ({translate('SCHEDULED_MEETINGS_PARTICIPANT_STATUS_ORGANIZER')})
+              </SensitiveText>
+            </SensitiveText>
+            {guests.map((name, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two guests may have the same name
+              <SensitiveText key={index} style={[styles.text, styles.person]}>
+                {name}
+              </SensitiveText>
+            ))}
+          </Row>
+        )}
+      </ScrollView>
+    </View>
+  )
+}
+
+interface RowProps {
+  icon: ComponentType<{'aria-hidden'?: boolean; size: number; strokeWidth: number; color: string}>
+  children: ReactNode
+}
+
+const Row = ({icon: Icon, children}: RowProps) => (
+  <View style={styles.row}>
+    <Icon aria-hidden size={24} strokeWidth={1.9} color={GraphiteGrey} />
+    <View style={styles.content}>{children}</View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  panel: {flex: 1, backgroundColor: DravonelWhite},
+  delete: {color: RedStrong},
+  row: {
+    flexDirection: 'row',
+    gap: 16,
+    padding: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+  },
+  content: {flex: 1},
+  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 28, color: Black},
+  subtitle: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: Black},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  quiet: {color: GraphiteGrey},
+  person: {marginTop: 8},
+  buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},
+})

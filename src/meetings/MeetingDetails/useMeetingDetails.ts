@@ -1,0 +1,130 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import type {Meeting} from '@/api-clients/meetings'
+import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {deleteMeeting} from '@/backend/meetings/meetings'
+import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
+import {alertService} from '@/components/overlays/alert-service'
+import {ignoreError, noOps} from '@/core/async/do-nothing'
+import {shareText} from '@/core/device/share-text'
+import {
+  SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
+  SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
+  SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
+} from '@/core/settings/system-message-keys'
+import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {useTranslate} from '@/core/translate'
+import {goToMeetings} from '@/meetings/go-to-meetings'
+import {isOngoing} from '@/meetings/meeting-facts'
+import {shareMeetingOnWhatsApp} from '@/meetings/share-on-whatsapp'
+import {MEETING_CALL} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectUserUuid} from '@/state/login-state'
+import {selectMeetingsConfirmationEnabled} from '@/state/meetings'
+import {selectOrganization} from '@/state/organization'
+import {selectRepresentative} from '@/state/representative'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+export interface MeetingDetailsProps {
+  meeting: Meeting
+  /** Instead of going to the appointments. */
+  onClose?: () => void
+  /** Called when the meeting is deleted, instead of going to the appointments. */
+  quitCall?: () => void
+  /** A meeting is not deleted under the people who are in its call. */
+  hasCompany?: boolean
+  /** Lies over a call, and so must not lead there. */
+  isOverlay?: boolean
+  isInstantCall?: boolean
+}
+
+/** Shares and deletes a meeting, and turns into its call when that opens. */
+export const useMeetingDetails = ({
+  meeting,
+  onClose,
+  quitCall,
+  hasCompany = false,
+  isOverlay = false,
+  isInstantCall = false,
+}: MeetingDetailsProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const navigation = useNavigation<Navigation>()
+  const translate = useTranslate()
+  const translateForGuests = useOrganizationLanguageTranslate() ?? translate
+  const userId = useSelector(selectUserUuid)
+  const {name: workspaceName = ''} = useSelector(selectOrganization)
+  const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
+  const [isDeleting, setDeleting] = useState(false)
+
+  const {id: meetingId = ''} = meeting
+  const leadsToCall = !isOverlay && isOngoing(meeting)
+  useEffect(() => {
+    if (leadsToCall) navigation.replace(MEETING_CALL, {meetingId})
+  }, [leadsToCall, navigation, meetingId])
+
+  const formattedDate = formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)
+  const toMeetings = () => goToMeetings(navigation)
+
+  const remove = async () => {
+    if (!userId) {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR))
+      return
+    }
+    setDeleting(true)
+    try {
+      await withOrganizationInvariant(deleteMeeting({tokenSubject: userId, id: meetingId}))
+      const leave = quitCall ?? toMeetings
+      leave()
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      const {errorCode} = error as {errorCode?: string}
+      const banner =
+        errorCode === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
+          ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
+          : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
+      dispatch(showSystemMessage(banner))
+    }
+    setDeleting(false)
+  }
+
+  const handleRemoveMeeting = () =>
+    alertService(
+      {
+        title: translate('DELETE_MEETING_PROMPT_TITLE'),
+        message: translate('DELETE_MEETING_PROMPT_MESSAGE'),
+        buttons: [
+          {text: translate('GENERIC_CANCEL'), style: 'cancel', onPress: noOps},
+          {text: translate('GENERIC_DELETE'), style: 'destructive', onPress: remove},
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+
+  const handleShareLink = () => {
+    trackVideoCallLinkShared()
+    const invitation = translateForGuests('SCHEDULED_MEETINGS_SHARED_INVITATION', {
+      representativeName: `${firstName} ${lastName}`,
+      workspaceName,
+      meetingDate: formattedDate,
+      link: meeting.link ?? '',
+    })
+    shareText(invitation).then(isCopied => {
+      if (isCopied) dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED))
+    }, ignoreError)
+  }
+
+  return {
+    formattedDate,
+    confirmationEnabled: useSelector(selectMeetingsConfirmationEnabled),
+    showDeleteButton: meeting.myRole === 'OWNER' && !hasCompany && !isDeleting,
+    handleClose: onClose ?? toMeetings,
+    handleRemoveMeeting,
+    handleShareLink,
+    handleWhatsAppShare: () => shareMeetingOnWhatsApp(meeting, isInstantCall, 'button', translate),
+  }
+}
