@@ -159,6 +159,8 @@ export interface Requester {
   introduction: string
   epilogue: string
   answers: {question: string; answer: string}[]
+  /** Somebody has let them in already. */
+  accepted?: boolean
 }
 
 export interface FormQuestion {

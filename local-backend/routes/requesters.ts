@@ -2,6 +2,7 @@ import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {addPatient} from '../patients'
+import {notifyRepresentatives} from '../push'
 import type {Requester} from '../records'
 import {type App, flag, ids, object, text} from '../shape'
 import {findOrganization} from '../world'
@@ -19,7 +20,9 @@ export const requesters = (app: App, backend: Backend) => {
   const {world} = backend
 
   const requestersOf = (organizationId: string) =>
-    world.requesters.filter(requester => requester.organizationId === organizationId)
+    world.requesters.filter(
+      requester => requester.organizationId === organizationId && !requester.accepted,
+    )
 
   app.get(
     '/organizations/:organizationId/requesters',
@@ -55,18 +58,21 @@ export const requesters = (app: App, backend: Backend) => {
       const {requesterId, organizationId, accept} = request.body
       const representative = representativeOf(backend, request, organizationId)
       const organization = found(findOrganization(world, organizationId))
-      const requester = found(requestersOf(organizationId).find(({id}) => id === requesterId))
-      world.requesters = world.requesters.filter(other => other !== requester)
+      const requester = found(
+        world.requesters.find(
+          other => other.id === requesterId && other.organizationId === organizationId,
+        ),
+      )
+      if (requester.accepted) throw new Refusal(409, 'ALREADY_A_PATIENT')
+      if (accept) requester.accepted = true
+      else world.requesters = world.requesters.filter(other => other !== requester)
+      // The colleagues' lists lose the request, too.
+      notifyRepresentatives(backend, organizationId, {eventType: 'DD_REQUESTER_CONTACT'})
       if (!accept) return {}
 
       const {firstName, lastName, phoneNumber, nin} = requester
-      const added = addPatient(backend, organization, representative, {
-        firstName,
-        lastName,
-        phoneNumber,
-        nin,
-        invited: true,
-      })
+      const details = {firstName, lastName, phoneNumber, nin, invited: true}
+      const added = addPatient(backend, organization, representative, details)
       if (!added) throw new Refusal(409, 'ALREADY_A_PATIENT')
       return {}
     },

@@ -1,6 +1,5 @@
 import {baseUrl, getRequest, joinPath, options, postRequest} from '@/backend/http'
 import type {ContactRequest} from '@/state/records/contact-request'
-import {sessionHolder} from '@/state/store/session-holder'
 
 /** Somebody who asks to become a patient of the workspace, as the server sends them. */
 export interface RequesterRecord {
@@ -31,11 +30,13 @@ export const getOrganizationRequestingPatient = ({organizationId, requesterId}: 
     options,
   )
 
+export type RequesterDecision = Request & {accept: boolean}
+
 export const handleOrganizationRequestingPatient = ({
   organizationId,
   requesterId,
   accept,
-}: Request & {accept: boolean}) =>
+}: RequesterDecision) =>
   postRequest(
     joinPath(baseUrl, 'organizations', 'requesters'),
     {requesterId, organizationId, accept},
@@ -43,7 +44,7 @@ export const handleOrganizationRequestingPatient = ({
       ...options,
       metrics: {
         event: 'REQUESTER_CONFIRMATION',
-        userId: sessionHolder.getUserId(),
+        userId: requesterId,
         properties: {accepted: `${accept}`},
       },
     },

@@ -1,7 +1,14 @@
 import {StyleSheet} from 'react-native'
 
-import {DravonelBlack, DravonelWhite, Grey, RedStrong, Transparent} from '@/core/theme/colors'
-import {textOn} from '@/core/theme/contrast'
+import {
+  DravonelBlack,
+  DravonelWhite,
+  Grey,
+  RedStrong,
+  SkyBlue,
+  Transparent,
+} from '@/core/theme/colors'
+import {readableOnWhite, textOn} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 const outline = {backgroundColor: Transparent, borderWidth: 1}
@@ -10,6 +17,7 @@ export const useContainerStyles = themedStyles(theme => ({
   'primary-dark': {backgroundColor: '#2e3a5f'},
   'primary-color': {backgroundColor: theme.PrimaryColor},
   white: {...outline, borderColor: 'rgba(255, 255, 255, 0.51)'},
+  'secondary-color': {...outline, borderColor: SkyBlue},
   'secondary-white': {...outline, borderColor: '#c4c4c4'},
   'secondary-red-on-white': {...outline, borderColor: '#c4c4c4'},
   grey: {backgroundColor: Grey},
@@ -19,6 +27,7 @@ export const useLabelStyles = themedStyles(theme => ({
   'primary-dark': {color: DravonelWhite},
   'primary-color': {color: textOn(theme.PrimaryColor)},
   white: {color: DravonelWhite},
+  'secondary-color': {color: readableOnWhite(theme.PrimaryColor)},
   'secondary-white': {color: DravonelBlack},
   'secondary-red-on-white': {color: RedStrong},
   grey: {color: DravonelBlack},

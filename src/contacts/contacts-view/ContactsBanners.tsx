@@ -10,6 +10,7 @@ import {
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
   SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
   SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
+  SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
   SYSTEM_MESSAGE_REQUESTER_REJECTED,
 } from '@/core/settings/system-message-keys'
 import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
@@ -62,6 +63,11 @@ export function ContactsBanners() {
     {
       messageKey: SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
       message: translate('SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR'),
+      error: true,
+    },
+    {
+      messageKey: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
+      message: translate('SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR'),
       error: true,
     },
     {

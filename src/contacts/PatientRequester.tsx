@@ -1,1 +1,0 @@
-export {ComingScreen as PatientRequester} from '@/components/loading/ComingScreen'

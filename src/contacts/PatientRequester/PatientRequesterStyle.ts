@@ -1,0 +1,32 @@
+import {isIphoneWithNotch} from '@/core/device/platform'
+import {Black, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+
+export const useStyles = themedStyles(theme => ({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  greeting: {
+    paddingVertical: 14,
+    paddingHorizontal: SideMargin,
+    backgroundColor: theme.LighterColor3,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Black,
+  },
+  answers: {flex: 1},
+  answersContent: {gap: 20, paddingVertical: 16, paddingHorizontal: 13},
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: SideMargin,
+    marginBottom: isIphoneWithNotch() ? 20 : 0,
+    borderTopWidth: 1,
+    borderTopColor: LightGrey2,
+  },
+  button: {flex: 1, maxWidth: 220},
+}))

@@ -1,0 +1,43 @@
+import {fetchRequesters} from '@/backend/contacts/fetch-requesters'
+import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
+import {
+  addFault,
+  control,
+  forgetEverybody,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
+import {handleContactRequester} from './handle-contact-requester'
+
+const requestToJoin = async () => {
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  const {requesters} = await control<{requesters: {id: string}[]}>('scenario', {
+    requesters: [{workspace: harbour.uuid, firstName: 'Dina', lastName: 'Kask'}],
+  })
+  await signIn(ann, harbour)
+  await fetchRequesters(store.dispatch, harbour.uuid)
+  return {ann, requesterId: requesters[0]?.id ?? '', organizationId: harbour.uuid}
+}
+
+beforeEach(forgetEverybody)
+
+test.each([
+  ['nobody before', true, undefined, 'contact-requester-confirmed', true],
+  ['nobody before', false, undefined, 'contact-requester-rejected', true],
+  ['a colleague’s yes', true, true, 'contact-requester-conflict-error', true],
+  ['a colleague’s no', true, false, 'contact-requester-handle-error', true],
+  ['a failure of the server', true, 'failure', 'contact-requester-handle-error', false],
+] as const)(
+  'after %s, the answer %s ends well or is explained',
+  async (_, accept, before, message, isOver) => {
+    const {ann, ...request} = await requestToJoin()
+    if (before === 'failure') {
+      await addFault({path: 'requesters$', method: 'POST', person: ann.id, status: 500})
+    } else if (before !== undefined) {
+      await handleOrganizationRequestingPatient({...request, accept: before})
+    }
+    const outcome = await handleContactRequester(store.dispatch, {...request, accept})
+    expect(outcome).toEqual({message, isOver})
+  },
+)

@@ -1,0 +1,1 @@
+export {PatientRequester} from './PatientRequester'

@@ -1,0 +1,78 @@
+import {useDispatch, useSelector} from 'react-redux'
+
+import {alertService} from '@/components/overlays/alert-service'
+import {useTask} from '@/core/async/useTask'
+import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
+import {getContactName} from '@/core/text/person-names'
+import {useTranslate} from '@/core/translate'
+import {navigateToContactList} from '@/navigation/contact-list'
+import type {Navigation} from '@/navigation/types'
+import {filePromptOpen} from '@/state/file-prompt'
+import {selectOrganization} from '@/state/organization'
+import {selectRequest, selectRequestLoading} from '@/state/request'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {handleContactRequester} from './handle-contact-requester'
+
+export const usePatientRequester = (navigation: Navigation) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const request = useSelector(selectRequest)
+  const isLoadingRequest = useSelector(selectRequestLoading)
+  const {id: organizationId = '', name} = useSelector(selectOrganization)
+  const {isBusy, run} = useTask()
+
+  const organization = formatOrganizationName(name, translate)
+  const onBack = () => navigateToContactList(navigation, 'contacts')
+
+  /** For the request that was on screen when the question was put. */
+  const answer = (accept: boolean) => () =>
+    run(async () => {
+      const decision = {requesterId: request.id, organizationId, accept}
+      const {message, isOver} = await handleContactRequester(dispatch, decision)
+      // Whoever has gone on meanwhile is neither led away nor told about somebody else.
+      if (!message || !navigation.isFocused()) return
+      if (isOver) onBack()
+      dispatch(showSystemMessage(message))
+    })
+
+  const names = {
+    fullName: formatToFullName(request.firstName, request.lastName, translate('GENERIC_CONTACT')),
+    workspaceName: organization,
+  }
+
+  const onConfirm = () =>
+    dispatch(
+      filePromptOpen({
+        title: translate('REQUESTER_PROMPT_TITLE_CONFIRM'),
+        message: translate('REQUESTER_PROMPT_MESSAGE_CONFIRM', names),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_CONFIRM'),
+        onPromptAccepted: answer(true),
+      }),
+    )
+
+  const onReject = () =>
+    alertService(
+      {
+        title: translate('REQUESTER_PROMPT_TITLE_REJECT'),
+        message: translate('REQUESTER_PROMPT_MESSAGE_REJECT', names),
+        buttons: [
+          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
+          {text: translate('GENERIC_REJECT'), onPress: answer(false)},
+        ],
+        options: {cancelable: true},
+      },
+      dispatch,
+    )
+
+  return {
+    request,
+    title: getContactName({...request, translate}).fullName,
+    organization,
+    isLoading: isBusy || isLoadingRequest,
+    onConfirm,
+    onReject,
+    onBack,
+  }
+}
