@@ -5,16 +5,21 @@ import type {Contact} from '@/state/records/contact'
 import type {IndividualForm} from '@/state/records/individual-form'
 import {openPdf} from './open-pdf'
 
-interface Subject {
+export interface Subject {
   contact: Contact
   organization: Partial<OrganizationDetails>
 }
 
+/** Somebody else's address must not be opened as the export. The local backend's own is http. */
+const isFileAddress = (address: unknown): address is string =>
+  typeof address === 'string' &&
+  (address.startsWith('https://') || address.startsWith(`${pdfEndpoint()}/`))
+
 /**
- * Has a PDF made, and downloads or opens it. The service takes all that it shows, and no token. A long text takes its
- * time, so nothing ends the call early.
+ * Has a PDF made, and gives its address. The service takes all that it shows, and no token. A long text takes its time,
+ * so nothing ends the call early.
  */
-export const exportPdf = async <Content extends Subject>(
+export const makePdf = async <Content extends Subject>(
   kind: 'conversation' | 'form',
   content: Content,
 ) => {
@@ -24,9 +29,9 @@ export const exportPdf = async <Content extends Subject>(
     body: JSON.stringify({...content, language: getI18nInstance()?.language}),
   })
   const {url} = (await response.json()) as {url?: string}
-  if (!url) throw new Error(`The service has made no PDF: ${response.status}`)
-  await openPdf(url)
+  if (!isFileAddress(url)) throw new Error(`The service has made no PDF: ${response.status}`)
+  return url
 }
 
-export const exportFormToPDF = (form: IndividualForm, {contact, organization}: Subject) =>
-  exportPdf('form', {form, messages: form.form, contact, organization})
+export const exportFormToPDF = async (form: IndividualForm, {contact, organization}: Subject) =>
+  openPdf(await makePdf('form', {form, messages: form.form, contact, organization}))

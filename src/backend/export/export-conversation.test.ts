@@ -1,5 +1,5 @@
-import {fetchAllMessages} from './pdf-export'
-import {addFault, control, forgetEverybody, makeScenario, signIn} from './test-backend'
+import {addFault, control, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
+import {fetchAllMessages} from './export-conversation'
 
 const startConversation = async (messages: number) => {
   const {ann, elsa, harbour} = await makeScenario(

@@ -1,1 +1,0 @@
-export {openInBrowser as openExportedFile} from './open-in-browser'
