@@ -1,5 +1,6 @@
 import {baseUrl, getRequest, joinPath, options, postRequest} from '@/backend/http'
 import type {ContactRequest} from '@/state/records/contact-request'
+import {sessionHolder} from '@/state/store/session-holder'
 
 /** Somebody who asks to become a patient of the workspace, as the server sends them. */
 export interface RequesterRecord {
@@ -44,7 +45,7 @@ export const handleOrganizationRequestingPatient = ({
       ...options,
       metrics: {
         event: 'REQUESTER_CONFIRMATION',
-        userId: requesterId,
+        userId: sessionHolder.getUserId(),
         properties: {accepted: `${accept}`},
       },
     },
