@@ -33,6 +33,7 @@ declare module 'react-native' {
     animationIterationCount?: 'infinite'
     animationTimingFunction?: string
     touchAction?: 'none'
+    fieldSizing?: 'content'
   }
 }
 

@@ -1,7 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 
 import {SelectPicker} from '@/components/controls/SelectPicker'
-import {isNative} from '@/core/device/platform'
 import {Cerulean, MiddleGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {useCountryItems} from './useCountryItems'
@@ -20,6 +19,6 @@ export const CountryPicker = ({country, onChangeCountry}: Props) => (
     onValueChange={onChangeCountry}
     color={Cerulean}
     lineColor={MiddleGrey}
-    icon={isNative && <ChevronDown size={20} strokeWidth={1.9} color={Cerulean} />}
+    icon={<ChevronDown size={20} strokeWidth={1.9} color={Cerulean} />}
   />
 )

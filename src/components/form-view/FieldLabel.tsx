@@ -9,18 +9,29 @@ export interface FieldLabelProps {
   optionalText?: string
 }
 
+/** Some texts end with a remark of their own: "Add name (Optional)". */
+const splitRemark = (label: string) => {
+  const [, name = label, remark] = /^(.+?)\s*\((.+)\)$/.exec(label) ?? []
+  return {name, remark: remark?.toLowerCase()}
+}
+
 export const FieldLabel = ({
   label,
   optional,
   optionalText = '',
   onPress,
-}: FieldLabelProps & {onPress?: () => void}) =>
-  label ? (
+}: FieldLabelProps & {onPress?: () => void}) => {
+  if (!label) return null
+  const {name, remark} = optional ? {name: label, remark: optionalText} : splitRemark(label)
+  return (
     <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
-      <SensitiveText style={InputStyle.label}>{label}</SensitiveText>
-      {optional && <SensitiveText style={InputStyle.optional}>({optionalText})</SensitiveText>}
+      <SensitiveText style={InputStyle.label}>{name}</SensitiveText>
+      {remark !== undefined && (
+        <SensitiveText style={InputStyle.optional}>({remark})</SensitiveText>
+      )}
     </Pressable>
-  ) : null
+  )
+}
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, marginBottom: 2, cursor: 'auto'},

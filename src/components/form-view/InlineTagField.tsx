@@ -48,7 +48,11 @@ export function InlineTagField({initialTags, onChange, editable = true, label, s
         placeholder={placeholder}
         placeholderTextColor={PlaceholderGrey}
         onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
+        onBlur={() => {
+          setFocused(false)
+          // Whoever goes on to the next field means the tag as it stands.
+          onSubmitText()
+        }}
         style={styles.field}
       />
     </View>

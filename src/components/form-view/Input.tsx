@@ -43,7 +43,7 @@ export function Input(props: InputProps) {
   const [isFocused, setFocused] = useState(false)
 
   return (
-    <View style={[styles.container, multiline && styles.growing]}>
+    <View style={styles.container}>
       <FieldLabel {...props} onPress={() => field.current?.focus()} />
       <TextInput
         {...props}

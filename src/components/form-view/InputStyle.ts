@@ -13,7 +13,6 @@ const strongLine = (color: string) => ({borderBottomColor: color, boxShadow: `0 
 export const InputStyle = StyleSheet.create({
   /** Each part of a form brings the space above it. */
   container: {marginTop: 20, marginHorizontal: SideMargin},
-  growing: {flexGrow: 1},
   label: {...labelText, fontFamily: 'opensans-semibold', color: Black},
   optional: {...labelText, fontFamily: 'opensans-regular', color: GraphiteGrey},
   /** The line that every field stands on. */
@@ -22,8 +21,9 @@ export const InputStyle = StyleSheet.create({
   wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
   text: {fontFamily: 'opensans-regular', fontSize: 17, color: Black, ...NoOutlineInWeb},
+  /** As high as its text; browsers that can't do that scroll it. */
   multiline: {
-    flexGrow: 1,
+    fieldSizing: 'content',
     minHeight: 92,
     maxHeight: DefaultHeightForMultilineInput,
     paddingVertical: 10,

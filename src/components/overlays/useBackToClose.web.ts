@@ -5,6 +5,12 @@ const layers: (() => void)[] = []
 /** Where the page beneath them stands in the browser's history. */
 let place = 0
 let isReturning = false
+/** The app itself goes back, past the screens that it has left. A layer opened meanwhile stays. */
+let isOwnMove = false
+
+window.navigation?.addEventListener('navigate', event => {
+  isOwnMove = event.navigationType === 'traverse' && !event.userInitiated
+})
 
 // Browsers that don't tell it go back beneath the layer.
 const currentPlace = () => window.navigation?.currentEntry?.index ?? 0
@@ -14,7 +20,7 @@ window.addEventListener(
   event => {
     const steps = place - currentPlace()
     if (isReturning) isReturning = false
-    else if (layers.length > 0 && steps > 0) {
+    else if (layers.length > 0 && steps > 0 && !isOwnMove) {
       // The browser has gone back by now, so it is sent forward again.
       isReturning = true
       window.history.go(steps)

@@ -50,6 +50,10 @@ export const parsePhoneNumber = (text: string) => {
 
 export const normalizePhoneNumber = (text: string) => parsePhoneNumber(text)?.number
 
+/** In groups, so that a wrong digit catches the eye. */
+export const formatPhoneNumber = (number: string) =>
+  parsePhoneNumberFromString(number)?.formatInternational() ?? number
+
 const skipDigits = (text: string, count: number) =>
   text.replace(new RegExp(`^\\D*(?:\\d\\D*?){${count}}`), '').trim()
 

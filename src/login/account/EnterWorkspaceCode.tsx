@@ -1,7 +1,7 @@
 import {FormView} from '@/components/form-view'
+import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {LoadingModal} from '@/components/loading'
 import {useTranslate} from '@/core/translate'
-import {submitOnEnterKey} from '@/login/flow/submit-on-enter-key'
 import {useOpenings} from '@/login/flow/useOpenings'
 import {StepForm} from './StepForm'
 import {type Props, useEnterWorkspaceCode} from './useEnterWorkspaceCode'

@@ -1,0 +1,21 @@
+import {useRef, useState} from 'react'
+
+/** Runs one task at a time: a second press, while the first is at work, changes nothing. */
+export const useBusy = () => {
+  const [isBusy, setBusy] = useState(false)
+  // Known before the screen is drawn again.
+  const isRunning = useRef(false)
+
+  const run = async (task: () => Promise<unknown>) => {
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    try {
+      await task()
+    } finally {
+      isRunning.current = false
+      setBusy(false)
+    }
+  }
+  return [isBusy, run] as const
+}
