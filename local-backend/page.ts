@@ -40,6 +40,12 @@ const style = `
   .cover { display: block; width: calc(100% + 32px); height: 200px; margin: -24px -16px 0; object-fit: cover }
   .cover + h1 { margin-top: 16px }
   .logo { display: block; width: 104px; height: 104px; margin: -52px 0 16px; border: 4px solid #fff; border-radius: 50%; position: relative }
+  .invitation { text-align: center }
+  .invitation .logo { margin: -52px auto 16px }
+  .invitation p { max-width: 440px; margin: 0 auto 16px }
+  .invitation .button { display: block; max-width: 440px; margin: 32px auto 16px; padding: 16px 24px; border-radius: 12px }
+  .appointment { max-width: 440px; margin: 24px auto; padding: 16px; border: 1px solid #ccc; border-radius: 16px }
+  .appointment h2, .appointment p { margin: 0 }
   .button { display: inline-block; margin: 24px 0; padding: 12px 24px; border-radius: 24px; background: #1360cc; color: #fff; font-weight: 600; text-decoration: none }
 `
 

@@ -1,10 +1,11 @@
 import type {Backend} from './backend'
-import {takeCare} from './conversations'
+import {addMessage, takeCare} from './conversations'
 import {type Addressed, originOf} from './origin'
 import {sendMessage} from './outbox'
 import {notifyRepresentatives} from './push'
 import type {Membership, Organization, Person} from './records'
-import {addMember, findChatGroup, findMembership, findOrAddPerson} from './world'
+import {phrasesOf} from './wording'
+import {addMember, findChatGroup, findMembership, findOrAddPerson, organizationsOf} from './world'
 
 const PATIENT = 'ORGANIZATION_INDIVIDUAL'
 
@@ -53,7 +54,12 @@ export const invitePatient = (
       organizationId === organization.id && phoneNumbers.includes(phoneNumber),
   )
   const link = originOf(request) + (page ? `/invitation/${page.id}` : '')
-  sendMessage(backend, 'SMS', phoneNumber, `${organization.name} invites you to Zuvo: ${link}`)
+  sendMessage(
+    backend,
+    'SMS',
+    phoneNumber,
+    `${organization.name} ${phrasesOf(organization).invitesYou}: ${link}`,
+  )
   membership.invited = true
   membership.lastInviteSentAt = backend.clock.now()
   organization.invitationsIssued += 1
@@ -61,4 +67,23 @@ export const invitePatient = (
     findChatGroup(backend.world, organization.id, patient.individualId),
     representative.representativeId,
   )
+}
+
+/** Lets the lists of all professionals who see the patient show them as they are now. */
+export const announcePatient = (backend: Backend, patient: Person) => {
+  for (const {id} of organizationsOf(backend.world, patient, PATIENT)) {
+    notifyRepresentatives(backend, id, {eventType: 'INDIVIDUAL_ADDED'})
+  }
+}
+
+/** Nobody comes to an empty conversation: the greeting of the clinic waits there, from the professional who invited. */
+export const welcomePatient = (backend: Backend, patient: Person) => {
+  for (const {id, welcomeMessage} of organizationsOf(backend.world, patient, PATIENT)) {
+    const group = findChatGroup(backend.world, id, patient.individualId)
+    const [authorId] = group.assignedReps
+    if (authorId && welcomeMessage && !group.messages.length) {
+      addMessage(backend, group, {authorId, text: welcomeMessage, type: 'TEXT'})
+    }
+  }
+  announcePatient(backend, patient)
 }

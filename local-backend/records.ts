@@ -205,6 +205,8 @@ export interface RepresentativeInvitation {
 export interface InvitationPage {
   id: string
   organizationId: string
+  /** The name of the professional who invites. */
+  inviter: string
   phoneNumbers: string[]
   inviteMessage: string
   appointment?: {title: string; startDateTime: Date}

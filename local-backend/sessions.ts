@@ -2,6 +2,7 @@ import {randomBytes} from 'node:crypto'
 import type {Backend} from './backend'
 import {DAY, MINUTE} from './clock'
 import {Refusal} from './errors'
+import {welcomePatient} from './patients'
 import type {PassCodeToken, Person, Role} from './records'
 import {organizationsOf} from './world'
 
@@ -90,6 +91,9 @@ export const createSession = (backend: Backend, person: Person) => {
       {personId: person.id},
     ),
   }
-  person.signedIn = true
+  if (!person.signedIn) {
+    person.signedIn = true
+    welcomePatient(backend, person)
+  }
   return session
 }

@@ -131,7 +131,7 @@ export const chatMessages = (app: App, backend: Backend) => {
       const {organizationId} = request.query
       const {representativeId} = representativeOf(backend, request, organizationId)
       const {individuals, text} = request.body
-      const groups = individuals.map(id => findChatGroup(world, organizationId, id))
+      const groups = [...new Set(individuals)].map(id => findChatGroup(world, organizationId, id))
       for (const group of groups) addMessage(backend, group, {authorId: representativeId, text})
       return {}
     },

@@ -1,10 +1,12 @@
 import {randomUUID} from 'node:crypto'
+import type {FastifyReply} from 'fastify'
 import {type Asking, representativeOf} from '../access'
 import type {Backend} from '../backend'
-import {found} from '../errors'
+import {answerAlreadyThere, found} from '../errors'
 import {type Addressed, originOf} from '../origin'
-import {html, sendClinicPage} from '../page'
+import {html, sendPage} from '../page'
 import {invitePatient} from '../patients'
+import type {InvitationPage, Organization} from '../records'
 import {
   type App,
   dateTime,
@@ -16,8 +18,8 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {formatStart} from '../wording'
-import {findMembership, findOrganization, findPatient} from '../world'
+import {formatStart, phrasesOf} from '../wording'
+import {findMembership, findOrganization, findPatient, fullName} from '../world'
 
 const path = '/organizations/:organizationId/individuals'
 const params = ids('organizationId')
@@ -45,7 +47,7 @@ export const invitationPages = (app: App, backend: Backend) => {
 
   const makePage = (request: InvitationRequest) => {
     const {organizationId, individualId} = request.params
-    representativeOf(backend, request, organizationId)
+    const representative = representativeOf(backend, request, organizationId)
     if (individualId) findPatient(world, organizationId, individualId)
 
     const {inviteMessage, phoneNumber, guests = [], ...details} = request.body
@@ -54,6 +56,7 @@ export const invitationPages = (app: App, backend: Backend) => {
     world.invitationPages.push({
       id,
       organizationId,
+      inviter: fullName(representative),
       phoneNumbers: phoneNumber ? [phoneNumber] : guests.map(guest => guest.phoneNumber),
       inviteMessage,
       appointment: start ? {title, startDateTime: new Date(start)} : undefined,
@@ -83,11 +86,12 @@ export const invitationPages = (app: App, backend: Backend) => {
   app.post(
     `${path}/:individualId/send-patient-invitation`,
     {schema: {params: patientParams}},
-    async request => {
+    async (request, reply) => {
       const {organizationId, individualId} = request.params
       const representative = representativeOf(backend, request, organizationId)
       const organization = found(findOrganization(world, organizationId))
       const patient = findPatient(world, organizationId, individualId)
+      if (patient.signedIn) return answerAlreadyThere(reply)
       const membership = found(
         findMembership(world, organizationId, patient.id, 'ORGANIZATION_INDIVIDUAL'),
       )
@@ -98,25 +102,50 @@ export const invitationPages = (app: App, backend: Backend) => {
 
   app.get(
     '/invitation/:id',
-    {config: {isPage: true}, schema: {params: ids('id')}},
+    {config: {isPage: true}, schema: {params: ids('id'), querystring: object({}, {preview: text})}},
     async (request, reply) => {
       const page = found(world.invitationPages.find(({id}) => id === request.params.id))
       const organization = found(findOrganization(world, page.organizationId))
-      const {inviteMessage, appointment} = page
-      return sendClinicPage(
-        reply,
-        organization,
-        html`
-          <p>${inviteMessage}</p>
-          ${
-            appointment &&
-            html`
-              <h2>${appointment.title}</h2>
-              <p>${formatStart(organization, appointment.startDateTime)}</p>
-            `
-          }
-        `,
-      )
+      return sendInvitationPage(reply, organization, page, request.query.preview === 'true')
     },
+  )
+}
+
+const sendInvitationPage = (
+  reply: FastifyReply,
+  organization: Organization,
+  {inviter, inviteMessage, appointment}: InvitationPage,
+  isPreview: boolean,
+) => {
+  const {name, bannerImageUrl, logo, themes} = organization
+  const {locale, open, howToSignIn} = phrasesOf(organization)
+  const colour = `background: ${themes[0]?.primaryColor}`
+  return sendPage(
+    reply,
+    name,
+    html`
+      <section class="invitation">
+        ${bannerImageUrl && html`<img class="cover" src="${bannerImageUrl}" alt="">`}
+        ${logo && html`<img class="logo" src="${logo}" alt="">`}
+        <h1>${name}</h1>
+        <p>${inviteMessage}</p>
+        ${
+          appointment &&
+          html`
+            <div class="appointment">
+              <h2>${appointment.title}</h2>
+              <p>${formatStart(organization, appointment.startDateTime, locale)}</p>
+            </div>
+          `
+        }
+        ${
+          isPreview
+            ? html`<span class="button" style="${colour}">${open}</span>`
+            : html`<a class="button" style="${colour}" href="/">${open}</a>`
+        }
+        <p><small>${howToSignIn}</small></p>
+        <p>${inviter}</p>
+      </section>
+    `,
   )
 }

@@ -2,11 +2,13 @@ import {randomInt, randomUUID} from 'node:crypto'
 import {memberOf, representativeOf, requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {DAY, MINUTE} from '../clock'
+import {takeCare} from '../conversations'
 import {found, Refusal} from '../errors'
 import {endOf, findMeeting, peopleInCall, statusOf, takesPart} from '../meeting-rules'
 import {type Addressed, originOf} from '../origin'
 import {sendMessage} from '../outbox'
-import type {Meeting, MeetingGuest, Person, World} from '../records'
+import {addPatient} from '../patients'
+import type {Meeting, MeetingGuest, Organization, Person, World} from '../records'
 import {
   type App,
   anything,
@@ -21,6 +23,7 @@ import {
 import {formatStart} from '../wording'
 import {
   findByAddress,
+  findChatGroup,
   findMembership,
   findOrganization,
   findPatient,
@@ -62,6 +65,26 @@ const toGuest = (world: World, organizationId: string, invited: InvitedGuest): M
     phoneNumber: patient?.phoneNumber ?? phoneNumber,
     personalLink: randomLetters(8),
   }
+}
+
+/** Whoever gets an invitation page is a patient from then on, and can open the app with it. */
+const invitePatientByMeeting = (
+  backend: Backend,
+  organization: Organization,
+  owner: Person,
+  {individualUuid, phoneNumber = '', ...name}: InvitedGuest,
+) => {
+  const {world, clock} = backend
+  if (!individualUuid) addPatient(backend, organization, owner, {phoneNumber, ...name})
+  const patient = individualUuid
+    ? findPatient(world, organization.id, individualUuid)
+    : findByAddress(world, phoneNumber)
+  const membership =
+    patient && findMembership(world, organization.id, patient.id, 'ORGANIZATION_INDIVIDUAL')
+  if (!membership || patient.signedIn) return
+  membership.invited = true
+  membership.lastInviteSentAt = clock.now()
+  takeCare(findChatGroup(world, organization.id, patient.individualId), owner.representativeId)
 }
 
 const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reader: Person) => {
@@ -134,6 +157,9 @@ export const meetings = (app: App, backend: Backend) => {
       const owner = representativeOf(backend, request, organization.id)
       requireOwnId(owner, request.headers.tokensubject)
 
+      for (const guest of patientInviteWebPageUrl ? guests : []) {
+        invitePatientByMeeting(backend, organization, owner, guest)
+      }
       const meeting: Meeting = {
         id: [randomLetters(4), randomLetters(4), randomLetters(4)].join('-'),
         organizationId: organization.id,

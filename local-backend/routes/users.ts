@@ -1,6 +1,7 @@
 import {requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {apiError, Refusal} from '../errors'
+import {announcePatient} from '../patients'
 import type {Person} from '../records'
 import {type App, ids, listOf, object, oneOf, text} from '../shape'
 import {findByAddress, fullName, organizationsOf, removeMembership} from '../world'
@@ -68,6 +69,7 @@ export const users = (app: App, backend: Backend) => {
     const {patches} = request.body
     for (const {path, value} of patches) check(person, path, value)
     for (const {path, value} of patches) person[path] = value
+    if (patches.some(({path}) => /name/i.test(path))) announcePatient(backend, person)
     return toUser(person)
   })
 
