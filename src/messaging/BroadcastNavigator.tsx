@@ -1,1 +1,0 @@
-export {ComingScreen as BroadcastNavigator} from '@/components/loading/ComingScreen'

@@ -1,0 +1,99 @@
+import {KeyboardAvoidingView, StyleSheet, TextInput, View} from 'react-native'
+
+import {sendOnEnter} from '@/components/composer/send-on-enter'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {isIOS} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
+import {
+  Black,
+  Cerulean,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey,
+  LightGrey2,
+  PlaceholderGrey,
+} from '@/core/theme/colors'
+import {ContentColumn, HeaderHeight, NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {useDraftMessage} from './useDraftMessage'
+
+/** Writes the message, under the names of those who get it. */
+export function DraftMessage({navigation}: ScreenProps) {
+  const translate = useTranslate()
+  const {text, loading, recipients, onChangeText, send} = useDraftMessage()
+  const placeholder = translate('BROADCAST_TEXT_INPUT_PLACEHOLDER')
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIOS ? 'padding' : undefined}
+      keyboardVerticalOffset={HeaderHeight}
+      style={styles.screen}
+    >
+      <Header
+        title={translate('BROADCAST_MESSAGE')}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+        rightTitle={translate('GENERIC_SEND')}
+        rightTitleStyle={{color: text ? Cerulean : PlaceholderGrey}}
+        rightOnPress={send}
+      />
+      <View style={styles.column}>
+        <SensitiveText numberOfLines={2} style={styles.recipients}>
+          {recipients}
+        </SensitiveText>
+        <SystemMessage
+          error
+          messageKey={SYSTEM_MESSAGE_BROADCAST_ERROR}
+          message={translate('SYSTEM_MESSAGE_BROADCAST_ERROR')}
+        />
+        <TextInput
+          {...sendOnEnter(send)}
+          multiline
+          autoFocus
+          value={text}
+          onChangeText={onChangeText}
+          editable={!loading}
+          returnKeyType="done"
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={GraphiteGrey}
+          style={styles.field}
+        />
+      </View>
+      <LoadingModal loading={loading} />
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  recipients: {
+    paddingVertical: 12,
+    paddingHorizontal: SideMargin,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 21,
+    color: GraphiteGrey,
+  },
+  /** The whole page takes the press and the text. */
+  field: {
+    flex: 1,
+    minHeight: 120,
+    paddingVertical: 20,
+    paddingHorizontal: SideMargin,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: Black,
+    textAlignVertical: 'top',
+    ...NoOutlineInWeb,
+  },
+})

@@ -1,0 +1,114 @@
+import {StyleSheet, View} from 'react-native'
+
+import {ContactList} from '@/components/contact-item/ContactList'
+import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
+import {SearchBar} from '@/components/controls/SearchBar'
+import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
+import {Header} from '@/components/Header'
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  Cerulean,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey,
+  LightGrey2,
+  PlaceholderGrey,
+} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import type {ScreenProps} from '@/navigation/types'
+import type {Contact} from '@/state/records/contact'
+import {useSelectContacts} from './useSelectContacts'
+
+const headerSubtitles = {
+  all: 'CONTACT_LIST_HEADER_SUBTITLE_ALL',
+  filtered: 'CONTACT_LIST_HEADER_SUBTITLE_FILTERED',
+}
+
+/** Chooses the patients who get the message. */
+export function SelectContacts({navigation}: ScreenProps) {
+  const translate = useTranslate()
+  const {query, setQuery, listed, totalCount, selectedCount, ...choice} =
+    useSelectContacts(navigation)
+
+  const renderRow = ({item}: {item: Contact}) => (
+    <SelectableContactItem
+      contact={item}
+      selected={choice.isSelected(item)}
+      handleSelect={choice.onSelect}
+      handleUnselect={choice.onUnselect}
+    />
+  )
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={translate('BROADCAST_HEADER_TITLE_SELECT_CONTACTS')}
+        subTitleWithCount={{
+          count: selectedCount,
+          text: translate('BROADCAST_HEADER_SUBTITLE_SELECTED_CONTACTS_COUNT').trim(),
+        }}
+        leftTitle={translate('GENERIC_CANCEL')}
+        leftOnPress={choice.onCancel}
+        rightTitle={translate('GENERIC_NEXT')}
+        rightTitleStyle={{color: selectedCount ? Cerulean : PlaceholderGrey}}
+        rightOnPress={choice.onNext}
+        searchComponent={
+          <View style={styles.column}>
+            <SearchBar
+              placeholder={translate('CONTACT_LIST_TEXT_INPUT_PLACEHOLDER_SEARCH')}
+              query={query}
+              setQuery={setQuery}
+            />
+          </View>
+        }
+      />
+      <ContactList
+        contacts={listed}
+        renderItem={renderRow}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={Line}
+        ListHeaderComponent={
+          listed.length ? (
+            <>
+              <SelectableListHeader
+                translate={translate}
+                headerSubtitles={headerSubtitles}
+                filteredCount={listed.length}
+                totalCount={totalCount}
+                selectedCount={selectedCount}
+                selectAll={choice.onSelectAll}
+                unselectAll={choice.onUnselectAll}
+              />
+              <Line />
+            </>
+          ) : null
+        }
+        ListEmptyComponent={
+          totalCount ? null : (
+            <SensitiveText style={styles.empty}>
+              {translate('CONTACTS_NO_CONTACTS_BODY')}
+            </SensitiveText>
+          )
+        }
+      />
+    </View>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: ContentColumn,
+  list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  line: {height: 1, backgroundColor: LightGrey2},
+  empty: {
+    padding: 40,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: GraphiteGrey,
+  },
+})

@@ -1,0 +1,51 @@
+import {useSelector, useStore} from 'react-redux'
+
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {broadcastMessage} from '@/backend/messaging/broadcast'
+import {
+  SYSTEM_MESSAGE_BROADCAST_ERROR,
+  SYSTEM_MESSAGE_BROADCAST_SUCCESS,
+} from '@/core/settings/system-message-keys'
+import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
+import {nameToTitleCase} from '@/core/text/person-names'
+import {selectArticles} from '@/state/articles'
+import {broadcastTextChange, selectBroadcast} from '@/state/broadcast'
+import {selectContacts} from '@/state/contacts'
+import type {AppStore} from '@/state/store/store-access'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+
+const namesShown = 10
+
+export const useDraftMessage = () => {
+  const {dispatch, getState} = useStore() as AppStore
+  const {text, recipientsMap, loading} = useSelector(selectBroadcast)
+
+  const send = async () => {
+    const draft = selectBroadcast(getState())
+    if (!draft.text || draft.loading) return
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))
+    const markdown = webAndArticleLinksToMarkdown(draft.text, selectArticles(getState()))
+    // One who was deleted meanwhile must not hold up the message to all others.
+    const patients = new Set(selectContacts(getState()).map(({id}) => id))
+    const recipients = [...draft.recipientsMap.keys()].filter(id => patients.has(id))
+    try {
+      await broadcastMessage(dispatch, recipients, markdown)
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS))
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))
+    }
+  }
+
+  return {
+    text,
+    loading,
+    recipients: [...recipientsMap.values()]
+      .slice(0, namesShown)
+      .map(({firstName, lastName}) => nameToTitleCase(firstName, lastName))
+      .join(', ')
+      .replace(/ +/g, ' '),
+    onChangeText: (typed: string) => dispatch(broadcastTextChange(typed.trim() ? typed : '')),
+    send,
+  }
+}
