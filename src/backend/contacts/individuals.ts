@@ -8,6 +8,7 @@ import {
   patchRequest,
   postRequest,
 } from '@/backend/http'
+import {noOps} from '@/core/async/do-nothing'
 import {contactsRemove} from '@/state/contacts'
 import type {IndividualRecord, NewContact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
@@ -78,5 +79,6 @@ export const getImportStatus = ({
   getRequest<Pick<ContactsImport, 'status'> & {importedNum: number}>(
     individualsUrl(organizationId, 'import', importId),
     undefined,
-    options,
+    // As it is, a failure tells by its class whether asking again can help.
+    {...options, onError: noOps},
   )

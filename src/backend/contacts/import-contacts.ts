@@ -1,0 +1,83 @@
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {HttpClientError} from '@/backend/http'
+import {messagingService} from '@/backend/push'
+import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
+import {ignoreError} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
+import {SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR} from '@/core/settings/system-message-keys'
+import {importContactsInProgress} from '@/state/contacts'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {getImportStatus, type ImportedContact, importContacts as startImport} from './individuals'
+
+/** In milliseconds. */
+const everyday = {
+  interval: 2_000,
+  /** Without news for so long, the import is given up. */
+  patience: 60_000,
+}
+
+/** Where no push messages tell of new patients. */
+const showNewPatients = async (dispatch: Dispatch) => {
+  if (await messagingService.isListening()) return
+  await refreshContactsAndChatGroups(dispatch, {
+    contacts: false,
+    chatGroups: false,
+    requesters: true,
+  })
+}
+
+/** Asks until the import is done, and gives the number of people it has added. */
+const followImport = async (
+  dispatch: Dispatch,
+  ids: {organizationId: string; importId: string},
+  {interval, patience}: typeof everyday,
+) => {
+  let imported = 0
+  let lastNews = Date.now()
+  while (Date.now() - lastNews < patience) {
+    await withOrganizationInvariant(timeout(interval))
+    const {status, importedNum} = await withOrganizationInvariant(
+      getImportStatus(ids).catch(error => {
+        // The server doesn't know it, or not this person. Everything else may pass.
+        if (error instanceof HttpClientError) throw error
+        return {status: '', importedNum: 0}
+      }),
+    )
+    showNewPatients(dispatch).catch(ignoreError)
+    if (status === 'DONE') return importedNum
+    if (importedNum > imported) {
+      imported = importedNum
+      lastNews = Date.now()
+    }
+  }
+  throw new Error('The import has stopped')
+}
+
+/** Adds people as patients, which goes on whatever screen is open. It ends with the login, or when another workspace is opened. */
+export const importContacts = async (
+  dispatch: Dispatch,
+  organization: {id: string},
+  contacts: ImportedContact[],
+  onImported: (count: number) => void,
+  times = everyday,
+) => {
+  const organizationId = organization.id
+  dispatch(importContactsInProgress(true))
+  try {
+    const {id, status} = await withOrganizationInvariant(startImport(organizationId, contacts))
+    if (status === 'DONE') showNewPatients(dispatch).catch(ignoreError)
+    const count =
+      status === 'DONE'
+        ? undefined
+        : await followImport(dispatch, {organizationId, importId: id}, times)
+    onImported(count ?? contacts.length)
+    fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
+  } catch (error) {
+    if (!isViolatedInvariantError(error)) {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR))
+    }
+  }
+  dispatch(importContactsInProgress(false))
+}

@@ -1,0 +1,161 @@
+import {StyleSheet, View} from 'react-native'
+
+import {ContactItem, ContactItemStyle} from '@/components/contact-item'
+import {ContactList} from '@/components/contact-item/ContactList'
+import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
+import {Button} from '@/components/controls/Button'
+import {SearchBar} from '@/components/controls/SearchBar'
+import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
+import {HeaderStyle} from '@/components/Header/HeaderStyle'
+import {LoadingSpinner} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
+  SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
+} from '@/core/settings/system-message-keys'
+import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, HeaderZIndex, SideMargin} from '@/core/theme/sizes'
+import {type Translate, useTranslate} from '@/core/translate'
+import type {Contact} from '@/state/records/contact'
+import {type ImportContactsProps, useImportContacts} from './useImportContacts'
+
+const headerSubtitles = {
+  all: 'IMPORT_CONTACTS_HEADER_SUBTITLE_ALL',
+  filtered: 'IMPORT_CONTACTS_HEADER_SUBTITLE_FILTERED',
+}
+const nameOnly = {hideAvatar: true, hideAssignedReps: true, hidePhoneNumber: true}
+
+const toButtonText = (translate: Translate, count: number) => {
+  const add = translate('GENERIC_ADD')
+  if (count === 0) return add
+  return `${add} ${count} ${translate(count === 1 ? 'GENERIC_PATIENT' : 'GENERIC_PATIENTS')}`
+}
+
+/** Chooses people from the phone's address book. */
+export function ImportContacts(props: ImportContactsProps) {
+  const translate = useTranslate()
+  const {filteredContacts, totalCount, selectedCount, ...contacts} = useImportContacts(props)
+
+  const renderRow = ({item}: {item: Contact}) =>
+    contacts.isPatient(item) ? (
+      <ExistingContactItem contact={item} />
+    ) : (
+      <SelectableContactItem
+        {...nameOnly}
+        contact={item}
+        selected={contacts.isSelected(item)}
+        disabled={!contacts.withinSelectedContactsLimit && !contacts.isSelected(item)}
+        handleSelect={contacts.selectContact}
+        handleUnselect={contacts.unselectContact}
+      />
+    )
+
+  return (
+    <View style={styles.content}>
+      <View style={styles.head}>
+        <SensitiveText role="heading" style={styles.title}>
+          {translate('IMPORT_CONTACTS_HEADER_TITLE_SELECT_CONTACTS')}
+        </SensitiveText>
+        <View style={HeaderStyle.subHeaderContainer}>
+          <SensitiveText style={HeaderStyle.subHeaderCount}>{selectedCount}</SensitiveText>
+          <SensitiveText style={HeaderStyle.subHeaderWithCount}>
+            {translate('BROADCAST_HEADER_SUBTITLE_SELECTED_CONTACTS_COUNT').trim()}
+          </SensitiveText>
+        </View>
+      </View>
+      <SearchBar
+        placeholder={translate('IMPORT_CONTACTS_NAME_OR_NUMBER')}
+        query={contacts.query}
+        setQuery={contacts.setQuery}
+      />
+      <View style={styles.banners}>
+        <SystemMessage
+          info
+          customHeaderTop={0}
+          dissolveAfter={3_000}
+          messageKey={SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED}
+          message={translate('SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED')}
+        />
+        <SystemMessage
+          error
+          customHeaderTop={0}
+          dissolveAfter={3_000}
+          messageKey={SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED}
+          message={translate('SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED')}
+        />
+      </View>
+      <View style={styles.list}>
+        <ContactList
+          contacts={filteredContacts}
+          renderItem={renderRow}
+          ItemSeparatorComponent={Line}
+          ListHeaderComponent={
+            filteredContacts.length ? (
+              <>
+                <SelectableListHeader
+                  translate={translate}
+                  headerSubtitles={headerSubtitles}
+                  filteredCount={filteredContacts.length}
+                  totalCount={totalCount}
+                  selectedCount={selectedCount}
+                  disableSelectAll
+                  selectAll={contacts.unselectAll}
+                  unselectAll={contacts.unselectAll}
+                />
+                <Line />
+              </>
+            ) : null
+          }
+          ListEmptyComponent={contacts.hasReadPhoneContacts ? null : <LoadingSpinner />}
+        />
+      </View>
+      <View style={styles.bar}>
+        <Button
+          text={toButtonText(translate, selectedCount)}
+          buttonStyle="primary-color"
+          size="large"
+          wideButton
+          disabled={selectedCount === 0}
+          onPress={contacts.addContacts}
+        />
+      </View>
+    </View>
+  )
+}
+
+/** Somebody who is a patient already. */
+function ExistingContactItem({contact}: {contact: Contact}) {
+  const translate = useTranslate()
+  return (
+    <ContactItem {...nameOnly} contact={contact} nameStyle={ContactItemStyle.nin}>
+      <SensitiveText style={ContactItemStyle.customLabel}>
+        {translate('IMPORT_CONTACTS_EXISTING')}
+      </SensitiveText>
+    </ContactItem>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  content: {...ContentColumn, flex: 1},
+  /** Beside the sheet's close icon. */
+  head: {gap: 4, marginTop: -44, marginBottom: 8, marginHorizontal: 60, alignItems: 'center'},
+  title: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 21,
+    lineHeight: 28,
+    color: DravonelBlack,
+    textAlign: 'center',
+  },
+  banners: {marginTop: 8, zIndex: HeaderZIndex},
+  list: {flex: 1},
+  line: {height: 1, backgroundColor: LightGrey2},
+  bar: {
+    paddingTop: 12,
+    paddingHorizontal: SideMargin,
+    borderTopWidth: 1,
+    borderTopColor: LightGrey2,
+  },
+})

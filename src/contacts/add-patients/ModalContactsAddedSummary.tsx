@@ -1,0 +1,39 @@
+import {StyleSheet, View} from 'react-native'
+
+import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import {Button} from '@/components/controls/Button'
+import {ContactsSummary} from '@/components/pictures/localized-pictures'
+import {SensitiveText} from '@/components/SensitiveText'
+import {getI18nInstance, useTranslate} from '@/core/translate'
+import {ContactsModalStyle as styles} from './ContactsModalStyle'
+
+/** How many people from the address book are patients now. They still have to be invited. */
+export function ModalContactsAddedSummary({params, onResponse}: ActionModalProps) {
+  const translate = useTranslate()
+  const count = params.numberOfContacts as number
+
+  return (
+    <View style={styles.content}>
+      <ContactsSummary lang={getI18nInstance()?.language ?? ''} style={ownStyles.picture} />
+      <SensitiveText role="heading" style={styles.title}>
+        👍 {translate('MODAL_CONTACTS_ADDED_SUMMARY_LINE_1', {count})}
+      </SensitiveText>
+      <SensitiveText style={styles.body}>
+        {translate('MODAL_CONTACTS_ADDED_SUMMARY_LINE_2')}
+      </SensitiveText>
+      <View style={styles.button}>
+        <Button
+          text={translate('MODAL_CONTACTS_ADDED_SUMMARY_BUTTON')}
+          buttonStyle="primary-color"
+          size="large"
+          wideButton
+          onPress={onResponse}
+        />
+      </View>
+    </View>
+  )
+}
+
+const ownStyles = StyleSheet.create({
+  picture: {width: '100%', maxWidth: 368, aspectRatio: 368 / 190},
+})
