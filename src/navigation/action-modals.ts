@@ -17,7 +17,8 @@ export const actionModals = {
   AllowAccessPhoneContacts: modal(
     'MODAL_ALLOW_ACCESS_TO_PHONE_CONTACTS_TITLE',
     async () =>
-      (await import('@/contacts/ModalAllowAccessPhoneContacts')).ModalAllowAccessPhoneContacts,
+      (await import('@/contacts/add-patients/ModalAllowAccessPhoneContacts'))
+        .ModalAllowAccessPhoneContacts,
   ),
   CallRating: modal(
     'CALL_RATING_TITLE',
@@ -30,16 +31,17 @@ export const actionModals = {
   ),
   ContactAddedSummary: modal(
     'IMPORT_CONTACTS_HEADER_TITLE_SELECT_CONTACTS',
-    async () => (await import('@/contacts/ModalContactsAddedSummary')).ModalContactsAddedSummary,
+    async () =>
+      (await import('@/contacts/add-patients/ModalContactsAddedSummary')).ModalContactsAddedSummary,
   ),
   CreatePin: modal('CREATE_YOUR_PIN_CODE_TITLE', async () => (await simple()).CreatePinModal),
   HowToConnect: modal(
     'MODAL_HOW_TO_CONNECT_TITLE',
-    async () => (await import('@/contacts/ModalHowToConnect')).ModalHowToConnect,
+    async () => (await import('@/contacts/invitation/ModalHowToConnect')).ModalHowToConnect,
   ),
   ImportContacts: modal(
     'IMPORT_CONTACTS_HEADER_TITLE_SELECT_CONTACTS',
-    async () => (await import('@/contacts/ModalImportContacts')).ModalImportContacts,
+    async () => (await import('@/contacts/add-patients/ModalImportContacts')).ModalImportContacts,
   ),
   IndividualPushNotificationPermission: modal(
     'FORCE_PATIENT_PUSH_NOTIFICATION_TITLE',
@@ -47,7 +49,8 @@ export const actionModals = {
   ),
   InviteConfirmation: modal(
     'MODAL_INVITE_CONFIRMATION_MULTI_PARTICIPANTS_TITLE',
-    async () => (await import('@/contacts/ModalInviteConfirmation')).ModalInviteConfirmation,
+    async () =>
+      (await import('@/contacts/invitation/ModalInviteConfirmation')).ModalInviteConfirmation,
   ),
   JoinCallAsGuest: modal(
     'JOIN_GUEST_CALL_TITLE',

@@ -4,9 +4,12 @@ import {useSelector} from 'react-redux'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {
   SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS,
+  SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
+  SYSTEM_MESSAGE_BROADCAST_ERROR,
   SYSTEM_MESSAGE_BROADCAST_SUCCESS,
   SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED,
   SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR,
+  SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
   SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
   SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
@@ -48,8 +51,18 @@ export function ContactsBanners() {
       message: translate('SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS', deleted),
     },
     {
+      messageKey: SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
+      message: translate('SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR'),
+      error: true,
+    },
+    {
       messageKey: SYSTEM_MESSAGE_BROADCAST_SUCCESS,
       message: translate('SYSTEM_MESSAGE_BROADCAST_SUCCESS', {count}),
+    },
+    {
+      messageKey: SYSTEM_MESSAGE_BROADCAST_ERROR,
+      message: translate('SYSTEM_MESSAGE_BROADCAST_ERROR'),
+      error: true,
     },
     {
       messageKey: SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
@@ -84,6 +97,11 @@ export function ContactsBanners() {
       messageKey: SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS,
       message: translate('SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS'),
       warning: true,
+    },
+    {
+      messageKey: SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
+      message: translate('GENERIC_ERROR_TRY_AGAIN'),
+      error: true,
     },
   ]
   return banners.map(banner => (

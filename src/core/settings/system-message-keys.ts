@@ -63,6 +63,8 @@ export const SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS = 'add-patient-already-ex
 export const SYSTEM_MESSAGE_ADD_PATIENT_ERROR = 'add-patient-error'
 export const SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR =
   'appointment-invite-meeting-details-error'
+export const SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR =
+  'appointment-invite-invite-message-error'
 export const SYSTEM_MESSAGE_ASSIGN_REPS_ERROR = 'assign-reps-error'
 export const SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS = 'care-plan-remove-success'
 export const SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR = 'care-plan-remove-error'

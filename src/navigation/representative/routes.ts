@@ -46,7 +46,7 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/library/AddArticleStack')).AddArticleStack,
   ),
   [routes.REPRESENTATIVES_ADD_INDIVIDUAL_PHONE]: lazyScreen(
-    async () => (await import('@/contacts/AddIndividualPhone')).AddIndividualPhone,
+    async () => (await import('@/contacts/add-patients/AddIndividualPhone')).AddIndividualPhone,
   ),
   [routes.REPRESENTATIVES_INVITED_REPRESENTATIVES]: lazyScreen(
     async () => (await import('@/contacts/InvitedRepresentatives')).InvitedRepresentatives,
@@ -55,7 +55,7 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/contacts/InviteRepresentative')).InviteRepresentative,
   ),
   [routes.REPRESENTATIVES_BROADCAST]: lazyScreen(
-    async () => (await import('@/messaging/BroadcastNavigator')).BroadcastNavigator,
+    async () => (await import('@/messaging/broadcast/BroadcastNavigator')).BroadcastNavigator,
   ),
   [routes.REPRESENTATIVES_FORM]: lazyScreen(
     async () => (await import('@/care/RepresentativeForm')).RepresentativeForm,
@@ -97,7 +97,7 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/login/more/MoreStack')).MoreStack,
   ),
   [routes.REPRESENTATIVES_ADD_PATIENTS]: lazyScreen(
-    async () => (await import('@/contacts/ScreenAddPatients')).ScreenAddPatients,
+    async () => (await import('@/contacts/add-patients/ScreenAddPatients')).ScreenAddPatients,
   ),
   [routes.REPRESENTATIVES_EDIT_WELCOME_MESSAGE]: lazyScreen(
     async () => (await import('@/care/EditWelcomeMessage')).EditWelcomeMessage,
@@ -115,9 +115,9 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/care/TaskCreate')).TaskCreate,
   ),
   [routes.REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE]: lazyScreen(
-    async () => (await import('@/contacts/InviteMessage')).InviteMessage,
+    async () => (await import('@/contacts/invitation/InviteMessage')).InviteMessage,
   ),
   [routes.REPRESENTATIVES_INVITE_CONTACT_PREVIEW]: lazyScreen(
-    async () => (await import('@/contacts/ScreenPreviewWebView')).ScreenPreviewWebView,
+    async () => (await import('@/contacts/invitation/ScreenPreviewWebView')).ScreenPreviewWebView,
   ),
 }

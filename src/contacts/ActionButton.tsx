@@ -1,0 +1,71 @@
+import type {ComponentType} from 'react'
+import {Pressable, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {isMobileWeb, isWeb} from '@/core/device/platform'
+import {DravonelBlack, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {themedStyles} from '@/core/theme/themed-styles'
+
+interface Props {
+  title: string
+  description: string
+  icon: ComponentType<{color?: string; size?: number; strokeWidth?: number}>
+  onPress: () => void
+}
+
+/** One of a few ways to go on. */
+export function ActionButton({title, description, icon: Icon, onPress}: Props) {
+  const {PrimaryColor} = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({hovered, pressed}) => [
+        styles.card,
+        hovered && styles.hovered,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+      <View style={styles.texts}>
+        <SensitiveText style={styles.title}>{title}</SensitiveText>
+        <SensitiveText style={styles.description}>{description}</SensitiveText>
+      </View>
+    </Pressable>
+  )
+}
+
+const isDesktop = isWeb && !isMobileWeb
+
+const useStyles = themedStyles(() => ({
+  card: {
+    flexDirection: 'row',
+    gap: 16,
+    width: '100%',
+    padding: 16,
+    borderWidth: 1,
+    borderColor: MiddleGrey,
+    borderRadius: 16,
+    backgroundColor: DravonelWhite,
+    transitionProperty: 'background-color, opacity',
+    transitionDuration: '120ms',
+  },
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
+  texts: {flex: 1, gap: 4},
+  title: {
+    fontFamily: 'opensans-semibold',
+    fontSize: isDesktop ? 21 : 17,
+    lineHeight: isDesktop ? 28 : 23,
+    color: DravonelBlack,
+  },
+  description: {
+    fontFamily: 'opensans-regular',
+    fontSize: isDesktop ? 17 : 15,
+    lineHeight: isDesktop ? 24 : 21,
+    color: DravonelBlack,
+  },
+}))

@@ -1,1 +1,0 @@
-export {ComingScreen as AddIndividualPhone} from '@/components/loading/ComingScreen'

@@ -1,1 +1,0 @@
-export {ComingScreen as InviteMessage} from '@/components/loading/ComingScreen'

@@ -1,1 +1,0 @@
-export {ComingPart as ModalAllowAccessPhoneContacts} from '@/components/loading/ComingPart'

@@ -1,1 +1,0 @@
-export {ComingPart as ModalContactsAddedSummary} from '@/components/loading/ComingPart'

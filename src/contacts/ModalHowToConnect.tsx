@@ -1,1 +1,0 @@
-export {ComingPart as ModalHowToConnect} from '@/components/loading/ComingPart'

@@ -1,1 +1,0 @@
-export {ComingPart as ModalImportContacts} from '@/components/loading/ComingPart'

@@ -1,1 +1,0 @@
-export {ComingPart as ModalInviteConfirmation} from '@/components/loading/ComingPart'

@@ -1,1 +1,0 @@
-export {ComingScreen as ScreenAddPatients} from '@/components/loading/ComingScreen'

@@ -1,1 +1,0 @@
-export {ComingScreen as ScreenPreviewWebView} from '@/components/loading/ComingScreen'

@@ -1,0 +1,66 @@
+import {useEffect} from 'react'
+import {useStore} from 'react-redux'
+
+import {
+  trackRepresentativeContactAddManual,
+  trackRepresentativeContactImport,
+} from '@/backend/analytics/trackers'
+import {requestPermissionToAccessContacts} from '@/backend/contacts/phone-contacts'
+import {isWeb} from '@/core/device/platform'
+import {logger} from '@/core/logger'
+import {
+  REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
+  REPRESENTATIVES_ADD_INDIVIDUAL_PHONE,
+} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {showActionModal} from '@/state/action-modal'
+import type {AppStore} from '@/state/store/store-access'
+
+export type AddPatientsProps = ScreenProps<{
+  /** Opens the phone's address book at once. */
+  importContacts?: boolean
+  /** The people become guests of the appointment that is being made, not patients. */
+  addToMeeting?: boolean
+}>
+
+export const useAddPatients = ({navigation, route}: AddPatientsProps) => {
+  const {dispatch} = useStore() as AppStore
+  const {importContacts = false, addToMeeting = false} = route.params ?? {}
+
+  /** By then, another screen may be open. */
+  const contactsAdded = (numberOfContacts: number) => {
+    logger.info(`${numberOfContacts} contact[s] imported.`)
+    dispatch(showActionModal('ContactAddedSummary', {numberOfContacts}))
+  }
+
+  const handleAddPatientFromContacts = async () => {
+    if (!(await requestPermissionToAccessContacts())) {
+      dispatch(showActionModal('AllowAccessPhoneContacts', {navigation, addToMeeting}))
+      return
+    }
+    trackRepresentativeContactImport()
+    dispatch(
+      showActionModal('ImportContacts', {
+        navigation,
+        addToMeeting,
+        contactsAdded,
+        disableModalSwipe: true,
+        forceFullHeight: true,
+        noContentPadding: true,
+      }),
+    )
+  }
+
+  const handleAddPatientManually = () => {
+    if (addToMeeting) return navigation.replace(REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER)
+    trackRepresentativeContactAddManual()
+    navigation.navigate(REPRESENTATIVES_ADD_INDIVIDUAL_PHONE)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each link that leads here
+  useEffect(() => {
+    if (importContacts && !isWeb) handleAddPatientFromContacts()
+  }, [route.params])
+
+  return {addToMeeting, handleAddPatientFromContacts, handleAddPatientManually}
+}

@@ -1,0 +1,71 @@
+import {StyleSheet} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {FormattedText} from '@/components/FormattedText'
+import {FormView} from '@/components/form-view'
+import {LoadingModal} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {isWeb} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR} from '@/core/settings/system-message-keys'
+import {formatPhoneNumber} from '@/core/text/phone-numbers'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {InvitationScreenProps} from './useInvitation'
+import {useInviteMessage} from './useInviteMessage'
+
+/** Here a professional writes what invited patients read first. */
+export function InviteMessage(props: InvitationScreenProps) {
+  const {translate, phoneNumber, message, loading, ...form} = useInviteMessage(props)
+  const {PrimaryColor} = useTheme()
+  const fullName = formatPhoneNumber(phoneNumber)
+
+  return (
+    <FormView>
+      <FormView.Header
+        title={translate('SCREEN_CUSTOM_INVITE_MESSAGE_HEADER')}
+        onBack={() => safelyGoBack(props.navigation)}
+      />
+      <SystemMessage
+        error
+        messageKey={SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR}
+        message={useTranslate()('GENERIC_ERROR_TRY_AGAIN')}
+      />
+      <LoadingModal loading={loading} />
+      <FormView.ContentWithAction
+        action={
+          <Button
+            text={translate('SCREEN_CUSTOM_INVITE_MESSAGE_BUTTON_NEXT')}
+            buttonStyle="primary-color"
+            size="large"
+            wideButton
+            disabled={!form.enableNext}
+            onPress={form.handleNextClick}
+          />
+        }
+      >
+        <FormView.Title>
+          <FormattedText
+            text={translate('SCREEN_CUSTOM_INVITE_MESSAGE_TITLE', {fullName})}
+            formatMap={{marked: {style: {color: readableOnWhite(PrimaryColor)}}}}
+          />
+        </FormView.Title>
+        <FormView.Description>
+          {translate('SCREEN_CUSTOM_INVITE_MESSAGE_SUBTITLE')}
+        </FormView.Description>
+        <FormView.TextInput
+          multiline
+          label={translate('SCREEN_CUSTOM_INVITE_MESSAGE_INPUT_LABEL')}
+          placeholder={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
+          value={message}
+          onChangeText={form.handleMessageChange}
+          editable={!loading}
+          textInputStyle={styles.message}
+        />
+      </FormView.ContentWithAction>
+    </FormView>
+  )
+}
+
+const styles = StyleSheet.create({message: {minHeight: isWeb ? 160 : 92}})

@@ -1,0 +1,69 @@
+import {shallowEqual} from 'react-redux'
+
+import {selectCurrentContact, selectNewContact} from '@/state/contacts'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import {selectMeetingCreationState, selectParticipantsFromContacts} from '@/state/meetings'
+import type {RootState} from '@/state/store/root-reducer'
+
+/** What somebody is invited to. */
+export type Variant = 'chat' | 'appointment'
+
+/** Who invites whom, and to what. A page or an answer counts only as long as this is the same. */
+export interface Invitation {
+  from: string
+  to: string
+  appointment: string
+  /** Of the one person invited. */
+  phoneNumber: string
+}
+
+const selectInvitees = (state: RootState, variant?: string) => {
+  if (variant === 'appointment') return selectParticipantsFromContacts(state)
+  const person = selectNewContact(state) ?? selectCurrentContact(state)
+  return variant === 'chat' && person ? [person] : []
+}
+
+/** The invitation that the store holds now; nothing when nobody is chosen. */
+export const selectInvitation = (state: RootState, variant?: string): Invitation | undefined => {
+  const invitees = selectInvitees(state, variant)
+  const meeting = selectMeetingCreationState(state)
+  if (!invitees.length) return
+  if (variant === 'appointment' && meeting.status === 'not-started') return
+  return {
+    from: `${selectUserUuid(state)} ${selectOrganizationUuid(state)}`,
+    to: invitees.map(person => ('id' in person ? person.id : person.phoneNumber)).join(' '),
+    appointment: variant === 'appointment' ? JSON.stringify(meeting) : '',
+    phoneNumber: (invitees.length === 1 && invitees[0]?.phoneNumber) || '',
+  }
+}
+
+export const isSameInvitation = (one?: Invitation, other?: Invitation) => shallowEqual(one, other)
+
+interface Written {
+  from: string
+  to: string
+  message: string
+}
+let written: Written | undefined
+
+/** Keeps the message that somebody has changed, until it is sent. */
+export const keepMessage = ({from, to}: Invitation, message: string) => {
+  written = {from, to, message}
+}
+export const findMessage = ({from, to}: Invitation) =>
+  written?.from === from && written.to === to ? written.message : undefined
+
+let page: {url: string; invitation: Invitation} | undefined
+
+export const keepPage = (url: string, invitation: Invitation) => {
+  page = {url, invitation}
+}
+
+/** Whether this is the page that the server has made for exactly this invitation: a link could lead to any other. */
+export const isPageOf = (url: string | undefined, invitation?: Invitation) =>
+  page !== undefined && page.url === url && isSameInvitation(page.invitation, invitation)
+
+export const forgetInvitation = () => {
+  written = undefined
+  page = undefined
+}
