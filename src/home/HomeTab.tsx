@@ -1,1 +1,0 @@
-export {ComingScreen as HomeTab} from '@/components/loading/ComingScreen'

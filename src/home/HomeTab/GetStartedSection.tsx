@@ -1,0 +1,93 @@
+import Check from 'lucide-react-native/icons/check'
+import {Pressable, StyleSheet, View} from 'react-native'
+
+import calendarPicture from '@/_assets/images/getting-started-calendar.svg'
+import patientsPicture from '@/_assets/images/getting-started-patients.svg'
+import {Picture} from '@/components/pictures/Picture'
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelBlack, DravonelWhite, MiddleGrey2} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {Section, type SectionProps} from './Section'
+import {type StepId, useGettingStarted} from './useGettingStarted'
+
+const steps: {id: StepId; picture: typeof patientsPicture; text: string}[] = [
+  {id: 'add-patients', picture: patientsPicture, text: 'HOME_TAB_CARD_ADD_PATIENTS_TITLE'},
+  {id: 'enable-calendar', picture: calendarPicture, text: 'HOME_TAB_CARD_ENABLE_CALENDAR_TITLE'},
+]
+
+/** A line of steps: each leads to its screen, and turns green once it is done. */
+export function GetStartedSection(props: SectionProps) {
+  const translate = useTranslate()
+  const {openKeys, handleGettingStartedItemClick} = useGettingStarted()
+
+  return (
+    <Section {...props}>
+      {steps.map(({id, picture, text}, index) => {
+        const isOpen = openKeys.includes(id)
+        return (
+          <Pressable
+            key={id}
+            role="button"
+            onPress={() => handleGettingStartedItemClick(id)}
+            style={({hovered, pressed}) => [
+              styles.row,
+              hovered && styles.hovered,
+              pressed && styles.pressed,
+            ]}
+          >
+            <View style={styles.handle}>
+              <View style={[styles.line, index === 0 && styles.noLine]} />
+              {isOpen ? (
+                <View style={styles.ring} />
+              ) : (
+                <View style={styles.done}>
+                  <Check size={14} strokeWidth={2.5} color={DravonelWhite} />
+                </View>
+              )}
+              <View style={[styles.line, index === steps.length - 1 && styles.noLine]} />
+            </View>
+            <View style={[styles.card, isOpen ? styles.open : styles.closed]}>
+              {isOpen && <Picture source={picture} style={styles.picture} />}
+              <SensitiveText style={[styles.title, isOpen && styles.openTitle]}>
+                {translate(`${text}_${isOpen ? 'OPEN' : 'CLOSED'}`)}
+              </SensitiveText>
+            </View>
+          </Pressable>
+        )
+      })}
+    </Section>
+  )
+}
+
+const green = '#1e7d29'
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: 16},
+  hovered: {opacity: 0.9},
+  pressed: {opacity: 0.7},
+  handle: {width: 24, alignItems: 'center'},
+  line: {flex: 1, width: 2, backgroundColor: MiddleGrey2},
+  noLine: {backgroundColor: 'transparent'},
+  ring: {width: 24, height: 24, borderWidth: 2, borderRadius: 12, borderColor: MiddleGrey2},
+  done: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: green,
+  },
+  card: {
+    flexShrink: 1,
+    width: 303,
+    marginVertical: 8,
+    padding: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  open: {minHeight: 144},
+  closed: {borderWidth: 1, borderColor: green},
+  picture: {position: 'absolute', top: 0, left: 0, width: 303, height: 144},
+  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 30, color: DravonelBlack},
+  openTitle: {color: DravonelWhite},
+})

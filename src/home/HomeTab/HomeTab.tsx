@@ -1,0 +1,49 @@
+import {ScrollView, View} from 'react-native'
+
+import {Header} from '@/components/Header'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {Clinic} from './Clinic'
+import {GetStartedSection} from './GetStartedSection'
+import {QuickLinksSection} from './QuickLinksSection'
+import {useHomeTab} from './useHomeTab'
+import {AboutWorkspaceSection, MyWorkspaceSection} from './workspace-cards'
+
+const sections = {
+  getStarted: GetStartedSection,
+  testimonials: MyWorkspaceSection,
+  discover: AboutWorkspaceSection,
+  quickLinks: QuickLinksSection,
+}
+
+/** The professional's first screen: the clinic's page, the first steps, and what else there is to do and to know. */
+export function HomeTab() {
+  const {organization, shouldShowClinic, shownSections, hasLayout, loadLayout} = useHomeTab()
+  const styles = useStyles()
+
+  return (
+    <View style={styles.screen}>
+      <Header title={organization.name} showOrgSwitcher showBottomBorder />
+      <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
+        {shouldShowClinic && <Clinic organization={organization} />}
+        <View style={styles.sections}>
+          {shownSections.map(({name, title}, index) => {
+            const Section = sections[name]
+            return (
+              <Section key={name} title={title} hideBorder={index === shownSections.length - 1} />
+            )
+          })}
+          {!hasLayout && <TryAgain load={loadLayout} />}
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  page: {...ContentColumn, flexGrow: 1, paddingBottom: 16, backgroundColor: DravonelWhite},
+  sections: {paddingHorizontal: 15},
+}))
