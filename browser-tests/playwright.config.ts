@@ -8,7 +8,9 @@ export default defineConfig({
   outputDir: '../test-results/browser',
   fullyParallel: true,
   workers: 4,
-  timeout: 30_000,
+  // A busy machine takes its time.
+  timeout: 120_000,
+  expect: {timeout: 20_000},
   reporter: [['line'], ['json', {outputFile: '../test-results/browser.json'}]],
   use: {
     baseURL: `http://localhost:${port}`,

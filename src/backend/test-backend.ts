@@ -10,14 +10,14 @@ import {createOtp, createOtpAuthToken} from './session/authentication'
 import {initSessionWithPasscode} from './session/init-session-with-passcode'
 import {schedulePasscodeRefresh} from './session/refresh-passcode'
 import {saveOtp, savePhoneNumber, saveRoleAndOrganization} from './session/session'
-import {closeSessionWithCleanup, updateAsyncStorage} from './session/session-closer'
+import {closeSessionWithCleanup} from './session/session-closer'
 
 // For tests: the app's real store, and the local backend, which runs once for all of them (vitest.global-setup.ts).
 
 configureI18n(translationsEndpoint(), noOps)
-// Component tests that ran before in the same worker have made a store without these two.
+// Component tests that ran before in the same worker have made a store without it.
 keepStore(undefined as never)
-export const store = configureStore([updateAsyncStorage(), schedulePasscodeRefresh()])
+export const store = configureStore([schedulePasscodeRefresh()])
 
 /** Steers the backend. */
 export const control = async <Answer = unknown>(path: string, body?: object): Promise<Answer> => {
@@ -124,8 +124,6 @@ export const signIn = async (
   await initSessionWithPasscode(pin, store.dispatch, {navigate: noOps})
   await saveRoleAndOrganization(role, organization)
 }
-
-export const heard = (event: string) => new Promise(resolve => eventsService.once(event, resolve))
 
 /** Leaves a device that nobody has used yet. */
 export const forgetEverybody = async () => {

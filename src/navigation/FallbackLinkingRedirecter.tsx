@@ -2,13 +2,13 @@ import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {Button} from '@/components/controls/Button'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {selectDeepLink} from '@/state/deep-linking'
-import {hardLogout} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {testMeetingUrl} from './meeting-url'
 import {safelyGoBack} from './navigation'
@@ -44,7 +44,7 @@ export function FallbackLinkingRedirecter({navigation}: ScreenProps) {
   }, [])
 
   const goToLogin = () => {
-    dispatch(hardLogout())
+    closeSessionWithCleanup()
     dispatch(resetApp(['splashScreen']))
     if (!latestLink) leave()
   }

@@ -6,6 +6,7 @@ import {leave} from '@/backend/session/logout'
 import {LoadingSpinner} from '@/components/loading'
 import {DravonelWhite} from '@/core/theme/colors'
 import type {Dispatch} from '@/state/store/store-access'
+import {replacing} from './navigation'
 import type {ScreenProps} from './types'
 
 /** The address "/logout": signs out and leads to the start screen. */
@@ -13,7 +14,7 @@ export function Logout({navigation}: ScreenProps) {
   const dispatch = useDispatch<Dispatch>()
 
   useEffect(() => {
-    leave({dispatch, navigation})
+    leave({dispatch, navigation: replacing(navigation)})
   }, [dispatch, navigation])
 
   return (

@@ -34,6 +34,12 @@ const homes: Partial<Record<Role, string>> = {
   ORGANIZATION_REPRESENTATIVE: REPRESENTATIVES_HOME,
 }
 
+/** For a screen that only leads on to the next: "back" must not open it again. */
+export const replacing = (navigation: Navigation): Navigation => ({
+  ...navigation,
+  navigate: navigation.replace,
+})
+
 /** Makes the role's home the only screen. */
 export const resetNavigationToHome = (navigation: Pick<Navigation, 'dispatch'>, role?: Role) => {
   const home = role && homes[role]

@@ -30,8 +30,6 @@ export interface LoginState {
 export const loginStateName = 'loginState'
 
 export const UPDATE_SESSION = 'UPDATE_SESSION'
-export const SOFT_LOGOUT = 'SOFT_LOGOUT'
-export const HARD_LOGOUT = 'HARD_LOGOUT'
 
 const set =
   <Field extends keyof LoginState>(field: Field) =>
@@ -91,8 +89,6 @@ export const updateUserInfo = (userInfo?: Partial<UserDto>) => ({
   type: 'UPDATE_USER_INFO',
   payload: userInfo,
 })
-export const softLogout = () => ({type: SOFT_LOGOUT})
-export const hardLogout = () => ({type: HARD_LOGOUT})
 
 export const selectLoginState = (state: RootState) => state.loginState
 export const selectOtpDeliveryInformation = (state: RootState) =>

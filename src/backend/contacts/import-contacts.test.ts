@@ -3,7 +3,6 @@ import {
   addFault,
   forgetEverybody,
   getRequests,
-  heard,
   makeScenario,
   signIn,
   store,
@@ -81,8 +80,7 @@ test.each(['another workspace', 'a logout'])('%s ends it in silence', async depa
   const done = run()
   await vi.waitFor(async () => expect(await getRequests(ann, status)).not.toEqual([]))
   if (departure === 'a logout') {
-    logout({dispatch, navigation, hardLogout: true})
-    await heard('SESSION_CLOSED')
+    await logout({dispatch, navigation, hardLogout: true})
   } else {
     await switchOrg({dispatch, navigation, roleType: 'ORGANIZATION_REPRESENTATIVE'})(forest)
   }

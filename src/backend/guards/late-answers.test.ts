@@ -9,7 +9,6 @@ import {
   addFault,
   forgetEverybody,
   getRequests,
-  heard,
   makeScenario,
   signIn,
   store,
@@ -78,21 +77,12 @@ const loadEverything = (person: TestPerson, {uuid}: TestWorkspace) =>
     }),
   ])
 
-const leave = async (hardLogout: boolean) => {
-  logout({dispatch, navigation, hardLogout})
-  await heard('SESSION_CLOSED')
-}
+const leave = (hardLogout: boolean) => logout({dispatch, navigation, hardLogout})
 
 const departures: [string, (people: People) => Promise<unknown>][] = [
   ['a soft logout', () => leave(false)],
   ['a hard logout', () => leave(true)],
-  [
-    'a PIN lock',
-    async () => {
-      passcodeLogout({navigation})
-      await vi.waitFor(() => expect(getState().loginState.session).toBeUndefined())
-    },
-  ],
+  ['a PIN lock', () => passcodeLogout({navigation})],
   [
     "another person's login",
     async ({harbourColleague, harbour}) => {

@@ -1,10 +1,5 @@
-import {eventsService} from '@/core/async/events'
+import {type EventName, eventsService, type PushMessage} from '@/core/async/events'
 import {logger} from '@/core/logger'
-
-/** A message of the push service. */
-export interface PushMessage {
-  data?: Record<string, unknown>
-}
 
 /** Tells open screens what to load again; it is never shown. */
 export interface DataMessagePayload {
@@ -40,7 +35,7 @@ export const isDataMessagePayload = (data: object | undefined): data is DataMess
 
 export const prettyStringify = (value: unknown) => JSON.stringify(value, null, 2)
 
-const announce = (event: string) => (message: PushMessage) => {
+const announce = (event: Extract<EventName, `MESSAGING_${string}`>) => (message: PushMessage) => {
   // Its data only: the text of a notification may hold names.
   logger.info(`Got ${event}\n${prettyStringify(message.data)}`)
   eventsService.emit(event, message)

@@ -1,14 +1,15 @@
 import {renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {forgetEverybody, heard, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
+import {timeout} from '@/core/async/timeout'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {sessionHolder} from '@/state/store/session-holder'
 import {logout} from './logout'
-import {getPersistedLoginState} from './stored-logins'
+import {getOwnLoginId, getPersistedLoginState} from './stored-logins'
 import {useLogoutListener} from './useLogoutListener'
 
 const {dispatch, getState} = store
@@ -32,8 +33,7 @@ test.each([
   const ann = await signInAnn(passCodeOptional)
   dispatch(hideSplashScreen())
   const navigate = vi.fn()
-  logout({dispatch, navigation: {navigate}, ...request})
-  await heard('SESSION_CLOSED')
+  await logout({dispatch, navigation: {navigate}, ...request})
 
   expect(navigate.mock.calls).toEqual([[LOGIN]])
   expect(getState().loginState).toEqual({})
@@ -45,8 +45,7 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
   const ann = await signInAnn()
   const navigate = vi.fn()
   const reloginWithPhoneNumber = ann.phoneNumber
-  logout({dispatch, navigation: {navigate}, resetStore: false, reloginWithPhoneNumber})
-  await heard('SESSION_CLOSED')
+  await logout({dispatch, navigation: {navigate}, resetStore: false, reloginWithPhoneNumber})
   expect(navigate).toHaveBeenCalledWith(LOGIN, {phone: ann.phoneNumber})
   expect(getState().loginState.userInfo?.uuid).toBe(ann.id)
 })
@@ -65,10 +64,10 @@ describe('the app', () => {
     ['the session is over', 'PASSCODE_REFRESH_TOKEN_EXPIRED', false, LOGIN_ENTER_PASSCODE],
     ['nobody touches the page', 'WEB_IDLE', false, LOGIN_ENTER_PASSCODE],
     ['nobody touches the page, and no PIN would be asked', 'WEB_IDLE', true, LOGIN],
-  ])('signs out when %s', async (_, event, passCodeOptional, route) => {
+  ] as const)('signs out when %s', async (_, event, passCodeOptional, route) => {
     await signInAnn(passCodeOptional)
     const navigate = listen()
-    eventsService.emit(event)
+    eventsService.emit(event as 'WEB_IDLE')
     await waitFor(() => expect(navigate).toHaveBeenCalledWith(route))
     expect(sessionHolder.hasSession()).toBe(false)
   })
@@ -80,6 +79,31 @@ describe('the app', () => {
     eventsService.emit('PASSCODE_REFRESH_TOKEN_EXPIRED')
     await waitFor(() => expect(sessionHolder.getToken()).not.toBe(token))
     expect(navigate).not.toHaveBeenCalled()
+  })
+
+  type StoredLogin = {session?: object; roleType?: string}
+
+  test.each([
+    ['a logout', ({session, roleType, ...login}: StoredLogin) => login, false],
+    ['a logout that forgets the login', () => null, false],
+    ['a PIN lock', ({session, ...login}: StoredLogin) => login, true],
+  ])('follows another tab: %s there', async (_, change, staysOpen) => {
+    const ann = await signInAnn()
+    const navigate = listen()
+    const key = `DV_SESSION_${getOwnLoginId()}`
+    const oldValue = localStorage.getItem(key)
+    const login = change(JSON.parse(oldValue ?? ''))
+    const newValue = login && JSON.stringify(login)
+    if (newValue) localStorage.setItem(key, newValue)
+    else localStorage.removeItem(key)
+    window.dispatchEvent(new StorageEvent('storage', {key: 'DV_CURRENT_SESSION', newValue: '"bo"'}))
+    window.dispatchEvent(new StorageEvent('storage', {key, oldValue, newValue}))
+
+    await timeout(50)
+    expect(navigate.mock.calls).toEqual(staysOpen ? [] : [[LOGIN]])
+    expect(sessionHolder.getRoleIndependentUserId()).toBe(staysOpen ? ann.id : undefined)
+    // It may be open again there.
+    expect(localStorage.getItem(key)).toBe(newValue)
   })
 
   test('leaves the start screen alone when nobody is signed in', () => {

@@ -1,17 +1,15 @@
-import {removeAllAnswers} from '@/backend/care/forms/kept-answers'
 import {removeAllUnsent} from '@/backend/messaging/unsent-messages'
-import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {clearCacheFolder} from '@/core/device/clear-cache-folder'
 import {logger} from '@/core/logger'
 import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {NavigateOnly} from '@/navigation/types'
-import {hardLogout as hardLogoutAction, softLogout} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {clearSession} from './session'
+import {closeSessionAndResetRole, closeSessionWithCleanup} from './session-closer'
 
 interface LogoutRequest {
   dispatch: Dispatch
@@ -24,8 +22,8 @@ interface LogoutRequest {
   reloginWithPhoneNumber?: string
 }
 
-/** Returns before it has happened: listen for "SESSION_CLOSED" to act after the logout. */
-export const logout = ({
+/** The one way out, whoever or whatever ends the session. Never fails; afterwards the start screen is open. */
+export const logout = async ({
   dispatch,
   navigation,
   hardLogout = false,
@@ -33,40 +31,37 @@ export const logout = ({
   reloginWithPhoneNumber,
 }: LogoutRequest) => {
   eventsService.emit('LOGGING_OUT')
-  logger.info('Starting to log out')
   // Where no PIN is asked, whoever comes next would be let in by a login that stays.
   const isHard = hardLogout || sessionHolder.getOtpAuthToken()?.passCodeOptional
   logger.warn(isHard ? 'Hard logout' : 'Soft logout')
-  dispatch(isHard ? hardLogoutAction() : softLogout())
+  await (isHard ? closeSessionWithCleanup() : closeSessionAndResetRole())
 
-  eventsService.once('SESSION_CLOSED', () => {
-    logger.warn('Reset App')
-    if (resetStore) dispatch(resetApp(['splashScreen']))
-    clearCacheFolder('image_cache')
-    logger.warn('Redirect to login')
-    if (reloginWithPhoneNumber) {
-      navigation.navigate(LOGIN, {[PARAMETER_PHONE]: reloginWithPhoneNumber})
-    } else {
-      navigation.navigate(LOGIN)
-    }
-  })
+  if (resetStore) dispatch(resetApp(['splashScreen']))
+  clearCacheFolder('image_cache')
+  if (reloginWithPhoneNumber) {
+    navigation.navigate(LOGIN, {[PARAMETER_PHONE]: reloginWithPhoneNumber})
+  } else {
+    navigation.navigate(LOGIN)
+  }
 }
 
 /**
  * For somebody who chooses to go: what they have not sent is not for whoever comes next. Whom a failure has logged out
  * finds it again, unless the device had to forget the login, too.
  */
-export const leave = ({dispatch, navigation}: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
+export const leave = (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
   removeAllUnsent()
-  removeAllAnswers()
-  logout({dispatch, navigation})
+  return logout(request)
 }
 
 /** Asks for the PIN again; everything else stays as it is. */
-export const passcodeLogout = ({navigation}: {navigation: NavigateOnly}) => {
+export const passcodeLogout = async ({navigation}: {navigation: NavigateOnly}) => {
   eventsService.emit('LOGGING_OUT')
-  clearSession()
-    .then(() => navigation.navigate(LOGIN_ENTER_PASSCODE))
+  try {
+    await clearSession()
+  } catch {
     // Somebody has logged out meanwhile, and stands at the start screen.
-    .catch(ignoreError)
+    return
+  }
+  navigation.navigate(LOGIN_ENTER_PASSCODE)
 }

@@ -1,9 +1,9 @@
 import {sha256} from '@/backend/analytics/sha256'
-import {forgetEverybody, heard, makeScenario, signIn, store} from '@/backend/test-backend'
-import {eventsService} from '@/core/async/events'
+import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
-import {softLogout} from '@/state/login-state'
-import {resetApp} from '@/state/store/root-reducer'
+import {LOGIN} from '@/navigation/route-names'
+import {logout} from './logout'
 import {
   clearSession,
   getPhoneNumberSnippet,
@@ -76,14 +76,12 @@ test('a hard logout deletes the login of its person only', async () => {
 })
 
 test.each([
-  ['a logout', () => dispatch(softLogout())],
+  ['a logout', () => logout({dispatch, navigation: {navigate: noOps}})],
   ['a PIN lock', clearSession],
 ])('what is saved during %s does not bring the session back', async (_, end) => {
   const {ann, harbour} = await makePeople()
   await signIn(ann, harbour)
   const {session, userInfo} = getState().loginState
-  // The logout resets the store as soon as the login is closed.
-  eventsService.once('SESSION_CLOSED', () => dispatch(resetApp()))
   end()
   const saved = [saveSession(session as never), saveUserInfo(userInfo as never)]
   for (const {status} of await Promise.allSettled(saved)) expect(status).toBe('rejected')
@@ -140,8 +138,8 @@ test('a logout goes on when the device can store nothing', async () => {
     throw new Error('no storage')
   })
   const warn = vi.spyOn(logger, 'warn')
-  const closed = heard('SESSION_CLOSED')
-  dispatch(softLogout())
-  await closed
+  const navigate = vi.fn()
+  await logout({dispatch, navigation: {navigate}})
+  expect(navigate).toHaveBeenCalledWith(LOGIN)
   expect(warn).toHaveBeenCalledWith('Could not close the stored login: Error: no storage')
 })

@@ -3,6 +3,7 @@ import {model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
 import {sha256} from '@/backend/analytics/sha256'
 import {createQueue} from '@/core/async/queue'
 import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
+import {onStorageChange} from '@/core/device/storage-changes'
 import {logger} from '@/core/logger'
 
 /**
@@ -113,7 +114,23 @@ export const deleteLogin = () => closeLogin(id => entryOf(id).remove())
 export const closeLoginKeepingAddress = () =>
   closeLogin(async id => {
     const stored = await read(id)
-    if (stored) {
-      await merge(id, {session: undefined, roleType: undefined, latestRole: stored.roleType})
-    }
+    if (!stored) return
+    const latestRole = stored.roleType ?? stored.latestRole
+    await merge(id, {session: undefined, roleType: undefined, latestRole})
+  })
+
+/** A PIN lock takes the session only, a logout the role as well. */
+const isOpen = (json: string | null) => {
+  const {session, roleType} = PersistedLoginState.read(JSON.parse(json ?? '{}'))
+  return Boolean(session || roleType)
+}
+
+/** Calls when another tab of the browser has logged out the person of this one. */
+export const onLoginClosedElsewhere = (handler: () => void) =>
+  onStorageChange(({key, oldValue, newValue}) => {
+    if (!ownId || (key && key !== entryOf(ownId).getStorageKey())) return
+    if (key && (isOpen(newValue) || !isOpen(oldValue))) return
+    // It may be open again there by the time a sleeping tab hears of it: this one must not close it.
+    ownId = null
+    handler()
   })

@@ -9,30 +9,34 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {initSessionWithPasscode} from './init-session-with-passcode'
 import {logout, passcodeLogout} from './logout'
+import {onLoginClosedElsewhere} from './stored-logins'
 
-/** Signs out, or asks for the PIN, when a token has expired or nobody has touched the page for hours. */
+/** Signs out, or asks for the PIN, when a token has expired, nobody has touched the page for hours or another tab did. */
 export const useLogoutListener = () => {
   const dispatch = useDispatch<Dispatch>()
   const isPasscodeOptional = useSelector(selectOtpAuthTokenObject)?.passCodeOptional
 
   useEffect(() => {
-    const logoutHard = () => logout({dispatch, navigation, hardLogout: true})
-
-    const listeners = {
-      OTP_TOKEN_EXPIRED: logoutHard,
-      PASSCODE_REFRESH_TOKEN_EXPIRED() {
-        if (!isPasscodeOptional) return passcodeLogout({navigation})
-        initSessionWithPasscode(undefined, dispatch, navigation).catch(ignoreError)
-      },
-      WEB_IDLE() {
-        if (isPasscodeOptional) return logoutHard()
-        if (sessionHolder.hasSession()) passcodeLogout({navigation})
-      },
+    const onLoginOver = () => {
+      logout({dispatch, navigation, hardLogout: true})
     }
-    const entries = Object.entries(listeners)
-    for (const [event, listener] of entries) eventsService.on(event, listener)
+    const onSessionOver = () => {
+      if (!isPasscodeOptional) passcodeLogout({navigation})
+      else initSessionWithPasscode(undefined, dispatch, navigation).catch(ignoreError)
+    }
+    const onIdle = () => {
+      if (isPasscodeOptional) onLoginOver()
+      else if (sessionHolder.hasSession()) passcodeLogout({navigation})
+    }
+    eventsService.on('OTP_TOKEN_EXPIRED', onLoginOver)
+    eventsService.on('PASSCODE_REFRESH_TOKEN_EXPIRED', onSessionOver)
+    eventsService.on('WEB_IDLE', onIdle)
+    const stopListening = onLoginClosedElsewhere(() => logout({dispatch, navigation}))
     return () => {
-      for (const [event, listener] of entries) eventsService.off(event, listener)
+      eventsService.off('OTP_TOKEN_EXPIRED', onLoginOver)
+      eventsService.off('PASSCODE_REFRESH_TOKEN_EXPIRED', onSessionOver)
+      eventsService.off('WEB_IDLE', onIdle)
+      stopListening()
     }
   }, [dispatch, isPasscodeOptional])
 }

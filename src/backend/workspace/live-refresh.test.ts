@@ -5,7 +5,8 @@ import {useDataMessages, useForegroundInterval} from './live-refresh'
 
 test('a screen hears data messages with its latest handler, while it is open', () => {
   const [first, latest] = [vi.fn(), vi.fn()]
-  const send = (data?: object) => eventsService.emit('MESSAGING_FOREGROUND_MESSAGE', {data})
+  const send = (data?: Record<string, unknown>) =>
+    eventsService.emit('MESSAGING_FOREGROUND_MESSAGE', {data})
   const {rerender, unmount} = renderHook(useDataMessages, {initialProps: first})
   rerender(latest)
   const message = {isDataMessage: 'false', eventType: 'INDIVIDUAL_ADDED'}

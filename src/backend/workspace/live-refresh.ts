@@ -1,11 +1,7 @@
 import {useEffect, useRef, useState} from 'react'
 import {messagingService} from '@/backend/push'
-import {
-  type DataMessagePayload,
-  isDataMessagePayload,
-  type PushMessage,
-} from '@/backend/push/messages'
-import {eventsService} from '@/core/async/events'
+import {type DataMessagePayload, isDataMessagePayload} from '@/backend/push/messages'
+import {eventsService, type PushMessage} from '@/core/async/events'
 import {useInterval} from '@/core/async/useInterval'
 import {isWeb} from '@/core/device/platform'
 import {logger} from '@/core/logger'
@@ -25,8 +21,7 @@ export const useDataMessages = (handler: (message: DataMessagePayload) => void) 
   const newest = useNewest(handler)
 
   useEffect(() => {
-    const onMessage = (message: unknown) => {
-      const {data} = message as PushMessage
+    const onMessage = ({data}: PushMessage) => {
       if (isDataMessagePayload(data)) newest.current(data)
     }
     eventsService.on('MESSAGING_FOREGROUND_MESSAGE', onMessage)

@@ -1,7 +1,6 @@
 import {useEffect, useState} from 'react'
 import {importAppLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {schedulePasscodeRefresh} from '@/backend/session/refresh-passcode'
-import {updateAsyncStorage} from '@/backend/session/session-closer'
 import {noOps} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
@@ -17,8 +16,7 @@ import {preventSplashScreenHide} from './splash/native-splash-screen'
 import {ZuvoApp} from './ZuvoApp'
 
 configureI18n(translationsEndpoint(), noOps)
-// The closer acts before an action goes on to the reducers, the scheduler after it.
-const store = configureStore([updateAsyncStorage(), schedulePasscodeRefresh()])
+const store = configureStore([schedulePasscodeRefresh()])
 
 const loadFontsOrGoWithout = async () => {
   try {

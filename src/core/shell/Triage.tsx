@@ -1,6 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
 import {readTriageCookie, removeTriageCookie} from '@/core/device/triage-cookie'
+import {replacing} from '@/navigation/navigation'
 import {LOGIN} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
@@ -34,7 +35,7 @@ export function Triage({navigation}: ScreenProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(() => {
-    takeOver(dispatch, navigation)
+    takeOver(dispatch, replacing(navigation))
   }, [])
 
   return null

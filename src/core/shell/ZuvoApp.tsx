@@ -30,9 +30,8 @@ const useClearedNotifications = () =>
 const useAnnouncedTheme = (first: AppTheme) => {
   const [theme, setTheme] = useState(first)
   useEffect(() => {
-    const onChange = (changed?: unknown) => setTheme(changed as AppTheme)
-    eventsService.on('APP_THEME_CHANGED', onChange)
-    return () => eventsService.off('APP_THEME_CHANGED', onChange)
+    eventsService.on('APP_THEME_CHANGED', setTheme)
+    return () => eventsService.off('APP_THEME_CHANGED', setTheme)
   }, [])
   return theme
 }

@@ -4,6 +4,7 @@ import {useDispatch} from 'react-redux'
 import type {Role} from '@/api-clients/authentication'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {saveRoleAndOrganization} from '@/backend/session/session'
+import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {redirectToBookingIfNecessary} from '@/login/flow/booking'
@@ -11,7 +12,7 @@ import {startOver, toReason} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_SELECT_ROLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {hardLogout, selectLoginState} from '@/state/login-state'
+import {selectLoginState} from '@/state/login-state'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 
 export const useSelectRole = ({navigation}: ScreenProps) => {
@@ -32,7 +33,7 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
       return
     }
     logger.warn('There are no workspaces to choose.')
-    dispatch(hardLogout())
+    await closeSessionWithCleanup()
     startOver({dispatch, loginNavigate})
   }
 

@@ -18,11 +18,9 @@ export const redirectToBookingIfNecessary = (loginState: LoginState) => {
   if (!tokens?.otpToken) return false
 
   const leave = () => redirectToBooking(tokens)
-  const representativeId = sessionHolder.getRepresentativeId()
-  if (representativeId) {
-    trackLoginRepresentative('LOGIN_REPRESENTATIVE_BOOKING_SUCCESS', representativeId).finally(
-      leave,
-    )
-  } else leave()
+  const userId = sessionHolder.getUserId()
+  if (userId)
+    trackLoginRepresentative('LOGIN_REPRESENTATIVE_BOOKING_SUCCESS', userId).finally(leave)
+  else leave()
   return true
 }

@@ -1,6 +1,6 @@
 import type {ErrorResponse} from '@/api-clients/authentication'
 import {logout} from '@/backend/session/logout'
-import {eventsService} from '@/core/async/events'
+import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {timeout} from '@/core/async/timeout'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -8,7 +8,6 @@ import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
 } from '@/core/settings/system-message-keys'
 import type {NavigateOnly} from '@/navigation/types'
-import {hardLogout} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import type {LoginContext} from './context'
@@ -29,13 +28,13 @@ export const showNext = async (
 }
 
 /** Logs out, and tells why on the start screen. */
-export const logoutWithMessage = (
+export const logoutWithMessage = async (
   {dispatch, navigation}: Omit<Step, 'loginNavigate'>,
   messageKey?: string,
   hardLogout = false,
 ) => {
-  logout({dispatch, navigation, hardLogout})
-  eventsService.once('SESSION_CLOSED', () => showNext(dispatch, messageKey))
+  await logout({dispatch, navigation, hardLogout})
+  await showNext(dispatch, messageKey)
 }
 
 /** Given to what moves on only when it logs out, as when a profile can't be loaded: the start screen then says so. */
@@ -76,7 +75,7 @@ export const endLoginIfOver = (error: unknown, step: Step) => {
     return true
   }
   if (errorCode !== 'INVALID_OTP_TOKEN') return false
-  step.dispatch(hardLogout())
+  closeSessionWithCleanup()
   startOver(step)
   return true
 }

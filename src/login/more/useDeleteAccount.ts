@@ -20,7 +20,7 @@ export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) 
     setLoading(true)
     try {
       await deactivateLoggedInUser()
-      logout({dispatch, navigation, hardLogout: true})
+      await logout({dispatch, navigation, hardLogout: true})
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR))
     } finally {

@@ -1,8 +1,8 @@
 import {savePhoneNumber} from '@/backend/session/session'
+import {closeSessionAndResetRole} from '@/backend/session/session-closer'
 import {getOwnLoginId} from '@/backend/session/stored-logins'
-import {forgetEverybody, heard, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
 import {getTranslate} from '@/core/translate'
-import {softLogout} from '@/state/login-state'
 import {
   sendSupportEmailWithIndividualData,
   sendSupportEmailWithPersistedData,
@@ -39,9 +39,7 @@ test('the support team learns who writes', async () => {
 test("whoever can't log in is named as the device remembers them, and no login changes", async () => {
   const {Elsa, Clinic} = await makeScenario({Clinic: {}}, {Elsa: {worksIn: ['Clinic']}})
   await signIn(Elsa, Clinic)
-  const closed = heard('SESSION_CLOSED')
-  store.dispatch(softLogout())
-  await closed
+  await closeSessionAndResetRole()
   await savePhoneNumber('+46701740699')
   const current = getOwnLoginId()
 

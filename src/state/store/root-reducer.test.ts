@@ -1,4 +1,3 @@
-import {hardLogout} from '@/state/login-state'
 import {type RootState, resetApp, rootReducer, type SliceName} from './root-reducer'
 
 const initial = rootReducer({}, {type: 'start'})
@@ -22,5 +21,5 @@ test.each<[string, {type: string}, SliceName[]]>([
 })
 
 test('an action that no slice handles changes nothing', () => {
-  expect(rootReducer(used, hardLogout())).toBe(used)
+  expect(rootReducer(used, {type: 'UNKNOWN'})).toBe(used)
 })

@@ -24,14 +24,17 @@ const read =
 
 const getUserId = read(selectUserUuid)
 const getRole = read(selectRole)
+const isIndividual = () => getRole() === 'ORGANIZATION_INDIVIDUAL'
+const isRepresentative = () => getRole() === 'ORGANIZATION_REPRESENTATIVE'
 const getOrganizations = read(selectOrganizations)
 
 /** Who is signed in at the moment of the call, for code outside of React. */
 export const sessionHolder = {
   getOrganizationId: read(selectOrganizationUuid),
+  /** The id in the chosen role, whichever it is. */
   getUserId,
-  getIndividualId: getUserId,
-  getRepresentativeId: getUserId,
+  getIndividualId: () => (isIndividual() ? getUserId() : undefined),
+  getRepresentativeId: () => (isRepresentative() ? getUserId() : undefined),
   getRoleIndependentUserId: read(selectRoleIndependentUserUuid),
   getToken: read(selectPasscodeToken),
   getTokenExpires: read(selectPasscodeTokenExpiration),
@@ -41,7 +44,7 @@ export const sessionHolder = {
   getOrganizationByUuid: (id: string) => getOrganizations()?.find(({uuid}) => uuid === id),
   getSession: read(selectSession),
   hasSession: () => Boolean(read(selectSession)()),
-  isIndividual: () => getRole() === 'ORGANIZATION_INDIVIDUAL',
-  isRepresentative: () => getRole() === 'ORGANIZATION_REPRESENTATIVE',
+  isIndividual,
+  isRepresentative,
   getOtpAuthToken: read(selectOtpAuthTokenObject),
 }

@@ -1,0 +1,21 @@
+import {expect, test} from '@playwright/test'
+
+import {makePerson, signIn} from './people'
+
+test('a logout in one tab is one in all, and "back" stays at the start screen', async ({
+  page,
+  context,
+  request,
+}) => {
+  await signIn(page, await makePerson(request, 'REPRESENTATIVE'))
+  await expect(page.getByRole('tab', {name: 'Patients'})).toBeVisible()
+  const other = await context.newPage()
+  await other.goto('/')
+  await expect(other.getByRole('tab', {name: 'Patients'})).toBeVisible()
+
+  await other.goto('/logout')
+  await expect(other.getByRole('button', {name: 'Log In'})).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+  await other.goBack()
+  await expect(other.getByRole('button', {name: 'Log In'})).toBeVisible()
+})
