@@ -46,7 +46,7 @@ test('a professional finds a patient and opens the conversation', async ({page, 
 
   await search.fill('nobody')
   await expect(rowOf(page, 'Karim Lindqvist')).toBeHidden()
-  await expect(page.getByText(/\d patients/)).toBeHidden()
+  await expect(page.getByRole('status').getByText('0 of 2 patients')).toBeVisible()
   await search.fill('KARIM')
   await expect(page.getByText('1 of 2 patients')).toBeVisible()
   await expect(rowOf(page, 'Elsa Nyström')).toBeHidden()

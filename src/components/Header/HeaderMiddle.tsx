@@ -8,9 +8,10 @@ import type {HeaderProps} from './useHeader'
 
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
-  const content = <Titles {...texts} isLeft={isLeft} withMoreIcon={Boolean(titleOnPress)} />
+  const content = <Titles {...texts} isLeft={isLeft} isPressable={Boolean(titleOnPress)} />
   return (
-    <View style={[styles.middle, isLeft && styles.middleLeft]}>
+    // Screen readers hear nothing of a heading inside a button, but of a button inside a heading.
+    <View role={titleOnPress && 'heading'} style={[styles.middle, isLeft && styles.middleLeft]}>
       {titleOnPress ? (
         <Touchable
           onPress={titleOnPress}
@@ -28,21 +29,21 @@ export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: Hea
 
 interface TitlesProps extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount'> {
   isLeft: boolean
-  withMoreIcon: boolean
+  isPressable: boolean
 }
 
-const Titles = ({title, subTitle, subTitleWithCount, isLeft, withMoreIcon}: TitlesProps) => (
+const Titles = ({title, subTitle, subTitleWithCount, isLeft, isPressable}: TitlesProps) => (
   <>
     {title && (
       <View style={styles.titleRow}>
         <SensitiveText
-          role="heading"
+          role={isPressable ? undefined : 'heading'}
           numberOfLines={1}
           style={[styles.title, isLeft && styles.left]}
         >
           {title}
         </SensitiveText>
-        {withMoreIcon && <ChevronRight size={16} color={GraphiteGrey} strokeWidth={1.9} />}
+        {isPressable && <ChevronRight size={16} color={GraphiteGrey} strokeWidth={1.9} />}
       </View>
     )}
     {subTitle && (

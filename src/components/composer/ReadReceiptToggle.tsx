@@ -3,6 +3,7 @@ import {Pressable, StyleSheet} from 'react-native'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {pressableHeight} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -33,7 +34,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: 8,
-    minHeight: 32,
+    minHeight: pressableHeight(32),
     marginLeft: 45,
     marginBottom: 4,
   },

@@ -9,6 +9,7 @@ import {
   Transparent,
 } from '@/core/theme/colors'
 import {readableOnWhite, textOn} from '@/core/theme/contrast'
+import {pressableHeight} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 const outline = {backgroundColor: Transparent, borderWidth: 1}
@@ -34,8 +35,13 @@ export const useLabelStyles = themedStyles(theme => ({
 }))
 
 export const sizes = StyleSheet.create({
-  xsmall: {minHeight: 34, borderRadius: 8, paddingHorizontal: 14, paddingVertical: 4},
-  small: {minHeight: 40, borderRadius: 8, paddingHorizontal: 18},
+  xsmall: {
+    minHeight: pressableHeight(34),
+    borderRadius: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 4,
+  },
+  small: {minHeight: pressableHeight(40), borderRadius: 8, paddingHorizontal: 18},
   medium: {minHeight: 44, borderRadius: 10, paddingHorizontal: 20},
   large: {minHeight: 50, borderRadius: 12},
   xlarge: {minHeight: 56, borderRadius: 12},

@@ -30,17 +30,21 @@ export function SelectableListHeader({
   ...counts
 }: Props) {
   const styles = useStyles()
-  const {translate, filteredCount} = counts
-  if (filteredCount === 0) return null
+  const {translate, filteredCount, totalCount} = counts
+  if (totalCount === 0) return null
 
   const areAllSelected = selectedCount === filteredCount
   const offersSelect = !disableSelectAll && !areAllSelected
   const offersUnselect =
-    !disableUnselectAll && (disableSelectAll ? selectedCount > 1 : areAllSelected)
+    !disableUnselectAll &&
+    selectedCount > 0 &&
+    (disableSelectAll ? selectedCount > 1 : areAllSelected)
 
   return (
     <View style={styles.header}>
-      <SensitiveText style={styles.count}>{getHeaderText(counts)}</SensitiveText>
+      <SensitiveText role="status" style={styles.count}>
+        {getHeaderText(counts)}
+      </SensitiveText>
       {(offersSelect || offersUnselect) && (
         <Pressable
           role="button"

@@ -47,20 +47,19 @@ test('a button closes the alert and then acts', () => {
   expect(onDismiss).not.toHaveBeenCalled()
 })
 
-test('Escape leaves an alert only where it may be left without an answer', () => {
-  const onDismiss = vi.fn()
-  show({options: {cancelable: false, onDismiss}})
-  pressEscape()
-  expect(isRaised()).toBe(true)
-
-  act(() => {
-    store.dispatch(
-      showAlertsViewer({buttons: [{text: 'No'}], options: {cancelable: true, onDismiss}}),
-    )
+test.each([
+  ['leaves an alert that may be left without an answer', true, undefined, 'dismissed'],
+  ['stands for the button that cancels', false, 'cancel', 'pressed'],
+  ['leaves no other alert', false, undefined, undefined],
+] as const)('Escape %s', (_, cancelable, style, outcome) => {
+  const done = vi.fn()
+  show({
+    buttons: [{text: 'No', style, onPress: () => done('pressed')}],
+    options: {cancelable, onDismiss: () => done('dismissed')},
   })
   pressEscape()
-  expect(isRaised()).toBe(false)
-  expect(onDismiss).toHaveBeenCalledOnce()
+  expect(isRaised()).toBe(!outcome)
+  expect(done.mock.calls).toEqual(outcome ? [[outcome]] : [])
 })
 
 test('the focus goes into the alert, stays there, and comes back', async () => {

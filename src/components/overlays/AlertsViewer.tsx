@@ -24,13 +24,19 @@ export function AlertsViewer() {
     next?.()
   }
   const dismiss = () => closeAnd(options?.onDismiss)
+  const cancel = buttons.find(({style}) => style === 'cancel')
+
+  const onEscape = () => {
+    if (options?.cancelable) dismiss()
+    else if (cancel) closeAnd(cancel.onPress)
+  }
 
   return (
     <Overlay
       visible={isOpen}
       ground="rgba(0, 0, 0, 0.1)"
       label={[title, message].filter(Boolean).join('. ')}
-      onRequestClose={() => options?.cancelable && dismiss()}
+      onRequestClose={onEscape}
     >
       <ScrollView contentContainerStyle={[styles.layer, {paddingTop: height / 2 - 110}]}>
         <DialogBox

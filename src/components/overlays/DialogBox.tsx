@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   Cerulean,
@@ -34,45 +35,44 @@ interface Props {
 }
 
 /** A question with its answers, for an `Overlay`. */
-export const DialogBox = ({
-  title,
-  focusesTitle,
-  message,
-  children,
-  buttons,
-  wideButtons,
-}: Props) => (
-  <View style={styles.box}>
-    <SensitiveText role="heading" tabIndex={focusesTitle ? -1 : undefined} style={styles.title}>
-      {title}
-    </SensitiveText>
-    {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
-    {children}
-    <View style={styles.buttons}>
-      {buttons.map(({text, style = 'default', disabled, testID, onPress}) => (
-        <Pressable
-          key={text}
-          role="button"
-          testID={testID}
-          disabled={disabled}
-          onPress={onPress}
-          style={({hovered, pressed}) => [
-            styles.button,
-            styles[style],
-            wideButtons && styles.wide,
-            hovered && ButtonStyleSheet.hovered,
-            pressed && ButtonStyleSheet.pressed,
-            disabled && ButtonStyleSheet.disabled,
-          ]}
-        >
-          <SensitiveText style={[ButtonStyleSheet.label, style === 'cancel' && styles.cancelLabel]}>
-            {text}
-          </SensitiveText>
-        </Pressable>
-      ))}
+export function DialogBox({title, focusesTitle, message, children, buttons, wideButtons}: Props) {
+  const doubleClickGuard = useDoubleClickGuard()
+  return (
+    <View style={styles.box}>
+      <SensitiveText role="heading" tabIndex={focusesTitle ? -1 : undefined} style={styles.title}>
+        {title}
+      </SensitiveText>
+      {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
+      {children}
+      <View style={styles.buttons}>
+        {buttons.map(({text, style = 'default', disabled, testID, onPress}) => (
+          <Pressable
+            key={text}
+            role="button"
+            testID={testID}
+            disabled={disabled}
+            onPress={onPress}
+            style={({hovered, pressed}) => [
+              styles.button,
+              styles[style],
+              style === 'destructive' && doubleClickGuard,
+              wideButtons && styles.wide,
+              hovered && ButtonStyleSheet.hovered,
+              pressed && ButtonStyleSheet.pressed,
+              disabled && ButtonStyleSheet.disabled,
+            ]}
+          >
+            <SensitiveText
+              style={[ButtonStyleSheet.label, style === 'cancel' && styles.cancelLabel]}
+            >
+              {text}
+            </SensitiveText>
+          </Pressable>
+        ))}
+      </View>
     </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
   box: {

@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
 
 import {Spinner} from '@/components/loading/Spinner'
+import {isWeb} from '@/core/device/platform'
 import {DarkBlue, DravonelWhite, Grey} from '@/core/theme/colors'
 import type {VideoBanner} from '@/state/records/content'
 import {Film} from './Film'
@@ -38,12 +39,17 @@ export function BackgroundVideoBanner({video, animatedText, onLoad, onError}: Pr
           </View>
         </View>
       )}
+      <View style={styles.shade} />
       <View style={styles.words}>
         <Animated.Text style={[styles.text, {opacity: fadeAnimation}]}>{currentText}</Animated.Text>
       </View>
     </View>
   )
 }
+
+/** For what stands on the lower part of a film. */
+const shade =
+  'linear-gradient(rgba(0, 0, 0, 0) 60%, rgba(0, 0, 0, 0.5) 70%, rgba(9, 12, 21, 0.9) 100%)'
 
 const styles = StyleSheet.create({
   panel: {
@@ -64,6 +70,10 @@ const styles = StyleSheet.create({
   },
   /** The outermost pixels would show as a pale line on the ground. */
   film: {position: 'absolute', inset: -2},
+  shade: {
+    ...StyleSheet.absoluteFill,
+    ...(isWeb ? {backgroundImage: shade} : {experimental_backgroundImage: shade}),
+  },
   words: {
     position: 'absolute',
     top: 24,

@@ -22,7 +22,7 @@ const headerSubtitles = {
 /** How many patients the list has, or how many of them a search has found. */
 export function FilteredListHeader({showsTip, ...counts}: Props) {
   const translate = useTranslate()
-  if (counts.filteredCount === 0) return null
+  if (counts.totalCount === 0) return null
   return (
     <View style={styles.header}>
       <SensitiveText role="status" style={styles.count}>

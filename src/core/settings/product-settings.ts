@@ -14,8 +14,6 @@ export const ZUVO_LATEST_VERSION_URL_IOS = 'https://static.zuvo.example/shouldUp
 export const ZUVO_LATEST_VERSION_URL_ANDROID =
   'https://static.zuvo.example/shouldUpdateAndroid.json'
 
-export const SUPPORT_MAILBOX = 'support@zuvo.example'
-
 /** The booking web app under each parent domain that this web app is served from; the first is the main one. */
 export const bookingApps: Record<string, string> = {
   'zuvo.example': 'https://booking.zuvo.example',

@@ -1,4 +1,5 @@
 import {
+  countriesIn,
   findCountryByCallingCode,
   getCallingCodeFromCountryCode,
   getCallingCodeFromCountryName,
@@ -37,6 +38,12 @@ test.each([
 
 test.each(['', '+', '+4', '46701740635', 'elsa@example.org'])('"%s" chooses no country', text => {
   expect(findCountryByCallingCode(text)).toBeUndefined()
+})
+
+test('countries stand in the order of the reader’s language', () => {
+  const names = countriesIn('sv').map(({localName}) => localName)
+  expect(names.slice(-2)).toEqual(['Österrike', 'Östtimor'])
+  expect(countriesIn('sv').find(({localName}) => localName === 'Sverige')?.name).toBe('Sweden')
 })
 
 test('countries are found by code in either case, by name as it is written, and by locale', () => {

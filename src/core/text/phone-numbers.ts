@@ -27,6 +27,18 @@ export const countries: Country[] = getCountries()
   }))
   .sort((a, b) => a.name.localeCompare(b.name, 'en'))
 
+/** The same in a reader's language, as far as the platform knows the names: not all phones do. */
+export const countriesIn = (language: string) => {
+  const names =
+    'DisplayNames' in Intl ? new Intl.DisplayNames([language], {type: 'region'}) : undefined
+  return countries
+    .map(country => ({
+      ...country,
+      localName: names?.of(country.countryCode) ?? country.name,
+    }))
+    .sort((a, b) => a.localName.localeCompare(b.localName, language))
+}
+
 const byCode = (code: string) =>
   countries.find(({countryCode}) => countryCode === code.toUpperCase())
 const byName = (wanted: string) => countries.find(({name}) => name === wanted)

@@ -1,6 +1,14 @@
 import {Dimensions} from 'react-native'
 
-import {isAndroid, isIOS, isIphoneWithNotch, isMobileWeb, isWeb} from '@/core/device/platform'
+import {
+  isAndroid,
+  isIOS,
+  isIphoneWithNotch,
+  isMobileOrTabletWeb,
+  isMobileWeb,
+  isNative,
+  isWeb,
+} from '@/core/device/platform'
 
 // Fixed when the app loads, in points.
 const hasNotch = isIphoneWithNotch()
@@ -56,3 +64,7 @@ export const MessageMaxWidth = screenWidth * (isWeb && !isMobileWeb ? 0.62 : 0.8
 
 /** For an element that shows its focus in another way. */
 export const NoOutlineInWeb = isWeb ? {outlineStyle: 'none' as never} : {}
+
+/** The least height of something to press: a finger needs more room than a pointer. */
+export const pressableHeight = (height: number) =>
+  isNative || isMobileOrTabletWeb ? Math.max(44, height) : height

@@ -31,8 +31,12 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
       return text.replace(/\{(\w+)\}/g, (_, name) => `${values[name] ?? ''}`)
     }
 
+  const current = languages.includes(language) ? language : 'en'
+
   const i18n = {
     language,
+    /** The device's language, or English where the app doesn't speak it. */
+    textLanguage: current,
     isReady: false,
     translate: getFixedT(),
     getFixedT,
@@ -46,7 +50,6 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
     },
   }
 
-  const current = languages.includes(language) ? language : 'en'
   Promise.allSettled([load(current), load('en')]).then(() => {
     i18n.isReady = true
     markPageLanguage(current)

@@ -36,7 +36,7 @@ export function SetName(props: AccountStepProps) {
     >
       <FormView.TextInput
         value={firstName}
-        placeholder={translate('ADD_NAME_FORM_TEXT_INPUT_FIRST_NAME')}
+        label={translate('ADD_NAME_FORM_TEXT_INPUT_FIRST_NAME')}
         autoComplete="given-name"
         autofocus
         editable={!isLoading}
@@ -45,7 +45,7 @@ export function SetName(props: AccountStepProps) {
       />
       <FormView.TextInput
         value={lastName}
-        placeholder={translate('ADD_NAME_FORM_TEXT_INPUT_LAST_NAME')}
+        label={translate('ADD_NAME_FORM_TEXT_INPUT_LAST_NAME')}
         autoComplete="family-name"
         editable={!isLoading}
         error={errorKey && translate(errorKey)}

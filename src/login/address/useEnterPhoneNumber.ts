@@ -35,16 +35,19 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
   const isEmail = input.inputType === 'email'
   const address = isEmail ? input.phoneNumberOrEmail : (parsedPhoneNumber?.number ?? '')
 
+  /** What was wrong with the old text says nothing about the new one. */
+  const forgetError = () => {
+    setShowErrorBorder(false)
+    setErrorKey('')
+  }
   const onChangePhoneNumber = (text: string) => {
     input.onChangePhoneNumber(text)
-    setShowErrorBorder(false)
+    forgetError()
     if (isValidEmail(text)) setRepeatedNumber(undefined)
-    // What was wrong with a phone number says nothing about an e-mail address.
-    if (isValidEmail(text) !== isEmail) setErrorKey('')
   }
   const onChangeRepeatedNumber = (text: string) => {
     setRepeatedNumber(findCountryByCallingCode(text)?.number ?? text)
-    setShowErrorBorder(false)
+    forgetError()
   }
 
   const openings = useOpenings()

@@ -10,6 +10,7 @@ import {ScrollView, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
+import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {RowLink} from '@/components/rows'
@@ -31,6 +32,7 @@ import {useMore} from './useMore'
 export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
   const translate = useTranslate()
   const {isIndividual, organization, user, ...more} = useMore({navigation})
+  const doubleClickGuard = useDoubleClickGuard()
   const name = userIdentification(user, translate, 'name')
   const email = userIdentification(user, translate, 'email')
 
@@ -109,7 +111,7 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
           labelText={translate('MORE_DELETE_ACCOUNT')}
           onPressRow={more.onDeleteAccount}
         />
-        <View testID="logoutButton" style={styles.logout}>
+        <View testID="logoutButton" style={[styles.logout, doubleClickGuard]}>
           <Button
             text={translate('GENERIC_LOGOUT')}
             buttonStyle="secondary-white"

@@ -30,9 +30,9 @@ export function Welcome({navigation}: ScreenProps) {
   return (
     <WizardScreen onNext={() => navigation.navigate(REPRESENTATIVES_ONBOARDING_FILL_DETAILS)}>
       <FormView.Title>{translate('REPRESENTATIVES_ONBOARDING_WELCOME_TITLE')}</FormView.Title>
-      <FormView.SubTitle centered>
+      <FormView.Description>
         {translate('REPRESENTATIVES_ONBOARDING_WELCOME_BODY')}
-      </FormView.SubTitle>
+      </FormView.Description>
       <View style={styles.picture}>
         <OnboardingWelcome
           lang={getI18nInstance()?.language ?? 'en'}

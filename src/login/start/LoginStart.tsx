@@ -31,6 +31,7 @@ export function LoginStart(props: StartProps) {
       {/* The steps that lie above are white. */}
       {isFocused && <StatusBar translucent barStyle="light-content" />}
       <Picture source={logo} style={styles.logo} />
+      <View style={styles.sky} />
       <Picture source={people} style={styles.people} />
       {isShown && <LoginFilm />}
       <SideBubbles />

@@ -6,7 +6,6 @@ import {BUILD_REVISION, deviceModel} from '@/core/device/build-facts'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {isIOS, isWeb} from '@/core/device/platform'
 import {logger} from '@/core/logger'
-import {SUPPORT_MAILBOX} from '@/core/settings/product-settings'
 import type {Translate} from '@/core/translate'
 import {platformFacts} from './platform-facts'
 
@@ -48,12 +47,16 @@ const subjectKey = () => {
   return isIOS ? 'SUPPORT_PAGE_SEND_EMAIL_SUBJECT_iOS' : 'SUPPORT_PAGE_SEND_EMAIL_SUBJECT_ANDROID'
 }
 
+/** A language may have a team of its own. */
+export const supportAddress = (translate: Translate) =>
+  `mailto:${encodeURI(translate('SUPPORT_PAGE_SEND_EMAIL_MAIL'))}`
+
 /** Hands the message to the mail app, where the person sends it. */
 const sendSupportEmail = async (translate: Translate, data: SupportData) => {
   const subject = encodeURIComponent(translate(subjectKey()))
   const body = encodeURIComponent(supportEmailBody(translate, data))
   try {
-    await openInBrowser(`mailto:${SUPPORT_MAILBOX}?subject=${subject}&body=${body}`)
+    await openInBrowser(`${supportAddress(translate)}?subject=${subject}&body=${body}`)
   } catch (error) {
     logger.warn(`Could not open the mail app: ${error}`)
   }

@@ -5,6 +5,7 @@ import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {pressableHeight} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 
 interface Props {
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    minHeight: 35,
+    minHeight: pressableHeight(35),
     paddingHorizontal: 12,
     borderRadius: 10,
     borderWidth: 1,

@@ -78,6 +78,9 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         style={styles.list}
+        // Not every browser lets the arrow keys scroll what has nothing to press.
+        {...(isWeb && {role: 'region', tabIndex: 0})}
+        aria-label={translate('TAB_BAR_TITLE_MESSAGES')}
         contentContainerStyle={styles.content}
       />
       <ArrivalNotice messages={messages} conversation={conversation} />

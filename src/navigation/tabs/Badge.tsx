@@ -9,12 +9,14 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
+export const badgeWidth = (count: number) => (count > 99 ? 35 : count > 9 ? 25 : 20)
+
 /** A number that waits for the person. Its meaning is said by the name of what it stands on. */
 export function Badge({count, style}: Props) {
   const styles = useStyles()
   if (count === 0) return null
   return (
-    <View style={[styles.bubble, {width: count > 99 ? 35 : count > 9 ? 25 : 20}, style]}>
+    <View style={[styles.bubble, {width: badgeWidth(count)}, style]}>
       <SensitiveText style={styles.label} maxFontSizeMultiplier={1}>
         {count > 99 ? '99+' : count}
       </SensitiveText>

@@ -9,7 +9,7 @@ import {useTheme} from '@/core/theme/ThemeProvider'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
-import {Badge} from './Badge'
+import {Badge, badgeWidth} from './Badge'
 import {type LineIcon, Solid, type SolidIcon} from './tab-icons'
 import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
 
@@ -61,7 +61,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
             isWide && isOpen && styles.openPill,
           ]}
         >
-          <View>
+          <View style={isWide && {marginRight: Math.max(0, badgeWidth(count) - 20)}}>
             {isOpen ? (
               <Solid icon={openIcon} color={readableOnWhite(PrimaryColor)} />
             ) : (
@@ -109,7 +109,8 @@ const useStyles = themedStyles(theme => ({
     maxWidth: '100%',
     fontFamily: 'opensans-semibold',
     fontSize: 11,
-    lineHeight: 14,
+    // One more than the letters need: Firefox cuts the tail of a "g" at 14.
+    lineHeight: 15,
     color: GraphiteGrey,
   },
   labelBeside: {flexShrink: 1, fontSize: 15, lineHeight: 20},

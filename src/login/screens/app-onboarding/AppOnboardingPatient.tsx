@@ -9,10 +9,10 @@ import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
-import {SUPPORT_MAILBOX} from '@/core/settings/product-settings'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
+import {supportAddress} from '@/login/support/support-email'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 
@@ -21,12 +21,12 @@ const lines = [
   'APP_ONBOARDING_PATIENT_LINE_2',
   'APP_ONBOARDING_PATIENT_LINE_3',
 ]
-const writeToSupport = () => openInBrowser(`mailto:${SUPPORT_MAILBOX}`).catch(ignoreError)
 
 /** Patients can't sign up by themselves. */
 export function AppOnboardingPatient({navigation}: ScreenProps) {
   const translate = useTranslate()
   useHideSplashScreen()
+  const writeToSupport = () => openInBrowser(supportAddress(translate)).catch(ignoreError)
 
   return (
     <FormView>
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     color: GraphiteGrey,
     textAlign: 'center',
   },
-  link: {color: Cerulean},
+  link: {color: Cerulean, textDecorationLine: 'underline'},
 })
