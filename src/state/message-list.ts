@@ -13,13 +13,17 @@ export const replaceMessage = (messages: Message[], {oldMessage, newMessage}: Re
   return others.length < messages.length ? [newMessage, ...others] : messages
 }
 
-/** The server's copy of an upload takes the place of the local one. */
-export const replaceUpload = (messages: Message[], uploaded: Message) => {
-  const description = uploaded.attachment?.description
-  if (!description?.includes('unique-attachment-identifier-')) return messages
-  const local = messages.find(({attachment}) => attachment?.description === description)
-  return messages.map(message => (message === local ? uploaded : message))
+export interface NewMessages {
+  messages: Message[]
+  /** The local copies of those among them that were written on this device. */
+  replacedIds?: string[]
 }
+
+/** Everybody sees the same order: that in which the server got the messages. */
+export const addNewMessages = (older: Message[], {messages, replacedIds = []}: NewMessages) => [
+  ...messages,
+  ...older.filter(({id}) => !replacedIds.includes(id)),
+]
 
 /** Drops what is older than the message with this id. */
 export const cutAfter = (messages: Message[], id: string) => {

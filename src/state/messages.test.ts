@@ -1,5 +1,4 @@
 import {
-  messageAttachmentSuccess,
   messagesReducer,
   messagesSuccess,
   moreMessagesSuccess,
@@ -11,7 +10,7 @@ import {
   orgMessagesSuccess,
   sendMessageSuccess as sendToPatientSuccess,
 } from './org-messages'
-import type {Message, MessageAttachment} from './records/message'
+import type {Message} from './records/message'
 import {resendMessageSuccess, sendMessageFailure, sendMessageSuccess} from './send-message'
 
 const message = (id: string, more?: Partial<Message>): Message => ({
@@ -21,16 +20,9 @@ const message = (id: string, more?: Partial<Message>): Message => ({
   text: 'Hello',
   ...more,
 })
-const upload = (id: string, file: string) =>
-  message(id, {
-    attachment: {
-      description: `unique-attachment-identifier-${file}`,
-      type: 'image/png',
-    } satisfies MessageAttachment,
-  })
 const ids = (messages: Message[] = []) => messages.map(({id}) => id)
 
-const [a, b, c] = [message('a'), message('b'), message('c')]
+const [a, b, c, d] = [message('a'), message('b'), message('c'), message('d')]
 const loaded = messagesSuccess([c, b, a])
 const picture = message('picture', {text: 'https://pictures.example/knee.png'})
 
@@ -63,12 +55,13 @@ test.each([
     'c b a',
   ],
   [
-    "the server's copy of an upload takes the local one's place",
+    'what the server shows takes the place of the copies made here',
     [
-      messagesSuccess([upload('x', 'x'), upload('y', 'y'), a]),
-      messageAttachmentSuccess(upload('stored', 'y')),
+      loaded,
+      sendMessageSuccess(message('mine')),
+      unreadMessagesSuccess([d, message('new')], ['mine']),
     ],
-    'x stored a',
+    'd new c b a',
   ],
   ['what is older than the kept message goes', [loaded, unloadMessagesSuccess('b')], 'c b'],
   ['all stay when the kept one is unknown', [loaded, unloadMessagesSuccess('gone')], 'c b a'],

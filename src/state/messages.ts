@@ -1,5 +1,11 @@
 import {extractAttachmentFromText} from './extract-attachment-from-text'
-import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
+import {
+  addNewMessages,
+  cutAfter,
+  type NewMessages,
+  type Replacement,
+  replaceMessage,
+} from './message-list'
 import type {Message} from './records/message'
 import {createReducer} from './store/create-reducer'
 import {
@@ -36,14 +42,12 @@ export const messagesReducer = createReducer(initial, {
     ...withList(state, [...state.data, ...messages]),
     noMoreHistoricalMessages: messages.length === 0,
   }),
-  UNREAD_MESSAGES_SUCCESS: (state, messages: Message[]) =>
-    withList(state, [...messages, ...state.data]),
+  UNREAD_MESSAGES_SUCCESS: (state, news: NewMessages) =>
+    withList(state, addNewMessages(state.data, news)),
   UNLOAD_MESSAGES_SUCCESS: (state, idOfLastMessageToKeep: string) => ({
     ...withList(state, cutAfter(state.data, idOfLastMessageToKeep)),
     noMoreHistoricalMessages: false,
   }),
-  MESSAGE_ATTACHMENT_SUCCESS: (state, {message}: {message: Message}) =>
-    withList(state, replaceUpload(state.data, message)),
   SEND_MESSAGE_SUCCESS: (state, message: Message) => withList(state, [message, ...state.data]),
   SEND_MESSAGE_FAILURE: replace,
   RESEND_MESSAGE_SUCCESS: replace,
@@ -59,17 +63,13 @@ export const moreMessagesSuccess = (messages: Message[]) => ({
   type: 'MORE_MESSAGES_SUCCESS',
   payload: {messages: messages.map(extractAttachmentFromText)},
 })
-export const unreadMessagesSuccess = (messages: Message[]) => ({
+export const unreadMessagesSuccess = (messages: Message[], replacedIds?: string[]) => ({
   type: 'UNREAD_MESSAGES_SUCCESS',
-  payload: messages.map(extractAttachmentFromText),
+  payload: {messages: messages.map(extractAttachmentFromText), replacedIds},
 })
 export const unloadMessagesSuccess = (idOfLastMessageToKeep: string) => ({
   type: 'UNLOAD_MESSAGES_SUCCESS',
   payload: idOfLastMessageToKeep,
-})
-export const messageAttachmentSuccess = (message: Message) => ({
-  type: 'MESSAGE_ATTACHMENT_SUCCESS',
-  payload: {message},
 })
 
 export const selectMessages = (state: RootState) => state.messages

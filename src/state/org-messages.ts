@@ -1,5 +1,11 @@
 import {extractAttachmentFromText} from './extract-attachment-from-text'
-import {cutAfter, type Replacement, replaceMessage, replaceUpload} from './message-list'
+import {
+  addNewMessages,
+  cutAfter,
+  type NewMessages,
+  type Replacement,
+  replaceMessage,
+} from './message-list'
 import type {Message} from './records/message'
 import {createReducer} from './store/create-reducer'
 import {
@@ -52,14 +58,12 @@ export const orgMessagesReducer = createReducer(initial, {
     ...changeList(state, page, newer => [...newer, ...page.messages]),
     ...setEnd(state, page, page.messages.length === 0),
   }),
-  ORG_UNREAD_MESSAGES_SUCCESS: (state, page: Page) =>
-    changeList(state, page, older => [...page.messages, ...older]),
+  ORG_UNREAD_MESSAGES_SUCCESS: (state, news: OfPatient & NewMessages) =>
+    changeList(state, news, older => addNewMessages(older, news)),
   ORG_UNLOAD_MESSAGES_SUCCESS: (state, payload: OfPatient & {idOfLastMessageToKeep: string}) => ({
     ...changeList(state, payload, messages => cutAfter(messages, payload.idOfLastMessageToKeep)),
     ...setEnd(state, payload, false),
   }),
-  ORG_ATTACHMENT_SUCCESS: (state, payload: OfPatient & {message: Message}) =>
-    changeList(state, payload, messages => replaceUpload(messages, payload.message)),
   ORG_SEND_MESSAGE_SUCCESS: (state, payload: OfPatient & {message: Message}) =>
     changeList(state, payload, older => [payload.message, ...older]),
   ORG_SEND_MESSAGE_FAILURE: replace,
@@ -79,17 +83,17 @@ export const orgMoreMessagesSuccess = (individualId: string, messages: Message[]
   type: 'ORG_MORE_MESSAGES_SUCCESS',
   payload: {individualId, messages: messages.map(extractAttachmentFromText)},
 })
-export const orgUnreadMessagesSuccess = (individualId: string, messages: Message[]) => ({
+export const orgUnreadMessagesSuccess = (
+  individualId: string,
+  messages: Message[],
+  replacedIds?: string[],
+) => ({
   type: 'ORG_UNREAD_MESSAGES_SUCCESS',
-  payload: {individualId, messages: messages.map(extractAttachmentFromText)},
+  payload: {individualId, messages: messages.map(extractAttachmentFromText), replacedIds},
 })
 export const orgUnloadMessagesSuccess = (individualId: string, idOfLastMessageToKeep: string) => ({
   type: 'ORG_UNLOAD_MESSAGES_SUCCESS',
   payload: {individualId, idOfLastMessageToKeep},
-})
-export const orgAttachmentSuccess = (individualId: string, message: Message) => ({
-  type: 'ORG_ATTACHMENT_SUCCESS',
-  payload: {individualId, message},
 })
 export const sendMessageSuccess = (individualId: string, message: Message) => ({
   type: 'ORG_SEND_MESSAGE_SUCCESS',

@@ -2,27 +2,29 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Chat} from './chats'
 import type {UnsentMessage} from './unsent-message'
 
-/** A message that was written on this device, until the server shows it. */
-export interface WrittenMessage extends UnsentMessage {
+/** A message that was written here, and that no answer of the server has shown yet. */
+export interface OutgoingMessage extends UnsentMessage {
   state: 'sending' | 'sent' | 'failed'
 }
 
-/** What the device knows of a conversation beside the list in the store. */
+/** How far a conversation is loaded. Its messages themselves are in the store. */
 export interface ChatMemory {
   key: string
-  /** Until the first page has arrived. */
-  isMissing: boolean
+  hasFirstPage: boolean
+  /** While it is asked for. */
   firstPage?: Promise<void>
-  /** The times of the outermost messages that the server has sent. */
+  /** The store has all messages between these two times, which are the server's. */
   oldest: string
   newest: string
-  isPaging: boolean
-  isRefreshing: boolean
-  /** Something has happened since the refresh that runs asked for news. */
-  isOutdated: boolean
+  isLoadingOlder: boolean
+  /** While the server is asked for what is newer. */
+  refresh?: Promise<void>
+  /** Something has happened since that refresh began, so another must follow. */
+  needsRefresh: boolean
   /** Oldest first. */
-  written: WrittenMessage[]
-  hasTakenUnsent: boolean
+  outbox: OutgoingMessage[]
+  /** The outbox also has what was left in it when the app was closed. */
+  hasRestoredOutbox: boolean
 }
 
 /** Before all messages: whatever the clock of this device says, none is missed. */
@@ -35,14 +37,13 @@ export const memoryOf = ({id}: Chat) => {
   const key = `${sessionHolder.getUserId()}:${id}`
   const memory = memories.get(key) ?? {
     key,
-    isMissing: true,
+    hasFirstPage: false,
     oldest: beginning,
     newest: beginning,
-    isPaging: false,
-    isRefreshing: false,
-    isOutdated: false,
-    written: [],
-    hasTakenUnsent: false,
+    isLoadingOlder: false,
+    needsRefresh: false,
+    outbox: [],
+    hasRestoredOutbox: false,
   }
   memories.set(key, memory)
   return memory

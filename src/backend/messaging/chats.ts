@@ -27,9 +27,9 @@ interface ListActions {
   loadingFailed: (error: unknown) => UnknownAction
   firstPage: (messages: Message[]) => UnknownAction
   olderPage: (messages: Message[]) => UnknownAction
-  newMessages: (messages: Message[]) => UnknownAction
+  /** They take the place of the messages with the given ids. */
+  newMessages: (messages: Message[], replacedIds: string[]) => UnknownAction
   unload: (idOfLastMessageToKeep: string) => UnknownAction
-  uploaded: (message: Message) => UnknownAction
   sent: (message: Message) => UnknownAction
   sendingFailed: (error: unknown, sent: Message, failed: Message) => UnknownAction
   sentAgain: (failed: Message, sent: Message) => UnknownAction
@@ -61,7 +61,6 @@ const ownList: ListActions = {
   olderPage: messages.moreMessagesSuccess,
   newMessages: messages.unreadMessagesSuccess,
   unload: messages.unloadMessagesSuccess,
-  uploaded: messages.messageAttachmentSuccess,
   sent: sending.sendMessageSuccess,
   sendingFailed: sending.sendMessageFailure,
   sentAgain: sending.resendMessageSuccess,
@@ -72,9 +71,9 @@ const listOfPatient = (individualId: string): ListActions => ({
   loadingFailed: orgMessages.orgMessagesFailure,
   firstPage: page => orgMessages.orgMessagesSuccess(individualId, page),
   olderPage: page => orgMessages.orgMoreMessagesSuccess(individualId, page),
-  newMessages: page => orgMessages.orgUnreadMessagesSuccess(individualId, page),
+  newMessages: (page, replacedIds) =>
+    orgMessages.orgUnreadMessagesSuccess(individualId, page, replacedIds),
   unload: id => orgMessages.orgUnloadMessagesSuccess(individualId, id),
-  uploaded: message => orgMessages.orgAttachmentSuccess(individualId, message),
   sent: message => orgMessages.sendMessageSuccess(individualId, message),
   sendingFailed: (error, sent, failed) =>
     orgMessages.sendMessageFailure(individualId, error, sent, failed),

@@ -9,7 +9,7 @@ import {
 } from '@/backend/test-backend'
 import {timeout} from '@/core/async/timeout'
 import {selectOrgMessages} from '@/state/org-messages'
-import type {MessageAuthor} from '@/state/records/message'
+import type {Message, MessageAuthor} from '@/state/records/message'
 import {type Chat, patientChat} from './chats'
 import {
   fetchHistoricalMessages,
@@ -89,6 +89,18 @@ test('what is written while a refresh runs comes at once, too', async () => {
   fetchUnreadMessages(dispatch, withPer)
   await refreshing
   expect(texts(Per)).toEqual(['Two', 'One'])
+})
+
+test('what somebody writes on another device comes too, and all stand in the server’s order', async () => {
+  const {Ida, Per, withPer, write, texts} = await openClinic()
+  const author = {id: Ida.representativeId, type: 'representative'} as MessageAuthor
+  await fetchHistoricalMessages(dispatch, withPer)
+  await write(Per, 'May I run?')
+  await sendMessage(dispatch, withPer, author, 'Good morning')
+  await withPer.sendText({text: 'Not yet'} as Message)
+  await write(Per, 'Thanks')
+  await fetchUnreadMessages(dispatch, withPer)
+  expect(texts(Per)).toEqual(['Thanks', 'Not yet', 'Good morning', 'May I run?'])
 })
 
 test('a clock that runs ahead hides no first message', async () => {

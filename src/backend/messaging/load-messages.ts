@@ -15,7 +15,7 @@ import {beginning, type ChatMemory, memoryOf} from './chat-memory'
 import type {PageOptions} from './chat-messages'
 import type {Chat} from './chats'
 import {messagesResponseConverter, sortMessagesByTimeDescending} from './convert-message'
-import {recognise, restoreUnsent} from './written-messages'
+import {restoreOutbox, takeFromOutbox} from './outbox'
 
 /** Newest first. */
 const getPage = async (chat: Chat, options: PageOptions) => {
@@ -23,8 +23,12 @@ const getPage = async (chat: Chat, options: PageOptions) => {
   return sortMessagesByTimeDescending(messagesResponseConverter(response))
 }
 
-const isOwn = ({device, createdBy}: Message) =>
-  device !== DEVICE_ID_SERVER && createdBy.id === sessionHolder.getUserId()
+/** The message that was written here and now comes back from the server. */
+const takeOwn = (memory: ChatMemory, message: Message) => {
+  const isOwn =
+    message.device !== DEVICE_ID_SERVER && message.createdBy.id === sessionHolder.getUserId()
+  return isOwn ? takeFromOutbox(memory, message) : undefined
+}
 
 const markAsRead = (chat: Chat, page: Message[]) => {
   if (page.length) chat.markAsRead().catch(ignoreError)
@@ -33,8 +37,8 @@ const markAsRead = (chat: Chat, page: Message[]) => {
 /** Adds the next older page. Does nothing while one is under way. */
 export const fetchMoreHistoricalMessages = async (dispatch: Dispatch, chat: Chat) => {
   const memory = memoryOf(chat)
-  if (memory.isPaging || memory.isMissing) return
-  memory.isPaging = true
+  if (memory.isLoadingOlder || !memory.hasFirstPage) return
+  memory.isLoadingOlder = true
   try {
     const toTime = memory.oldest
     const page = await getPage(chat, {maxCount: MAX_HISTORICAL_MESSAGES_TO_FETCH, toTime})
@@ -45,23 +49,23 @@ export const fetchMoreHistoricalMessages = async (dispatch: Dispatch, chat: Chat
   } catch (error) {
     if (!isViolatedInvariantError(error)) throw error
   } finally {
-    memory.isPaging = false
+    memory.isLoadingOlder = false
   }
 }
 
 const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
-  memory.isMissing = true
-  const sentBefore = memory.written.filter(({state}) => state === 'sent')
+  memory.hasFirstPage = false
+  // The page shows these, or has newer ones only.
+  const sentBefore = memory.outbox.filter(({state}) => state === 'sent')
   try {
     const [page] = await Promise.all([
       getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
-      restoreUnsent(memory),
+      restoreOutbox(memory),
     ])
-    for (const message of page) if (isOwn(message)) recognise(memory, message)
-    memory.written = memory.written.filter(written => !sentBefore.includes(written))
-    // The server doesn't know these yet.
-    const unsent = memory.written.map(({message}) => message).reverse()
-    memory.isMissing = false
+    for (const message of page) takeOwn(memory, message)
+    memory.outbox = memory.outbox.filter(outgoing => !sentBefore.includes(outgoing))
+    const unsent = memory.outbox.map(({message}) => message).reverse()
+    memory.hasFirstPage = true
     memory.newest = page[0]?.createdAt ?? beginning
     memory.oldest = page.at(-1)?.createdAt ?? beginning
     dispatch(chat.list.firstPage([...unsent, ...page]))
@@ -99,13 +103,6 @@ export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) =>
   }
 }
 
-/** The list has own messages since they were sent. Uploads give way to what the server has stored. */
-const replaceOwn = (dispatch: Dispatch, {list}: Chat, memory: ChatMemory, message: Message) => {
-  const written = recognise(memory, message)
-  if (message.attachment) dispatch(list.uploaded(message))
-  else if (written?.state === 'failed') dispatch(list.sentAgain(written.message, message))
-}
-
 const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
   const fromTime = memory.newest
   const page = await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH})
@@ -113,42 +110,46 @@ const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory
   // Between these and what is loaded there may be others.
   if (page.length === MAX_UNREAD_MESSAGES_TO_FETCH) return shareFirstPage(dispatch, chat, memory)
   memory.newest = page[0].createdAt
-  const fromOthers = page.filter(message => !isOwn(message))
-  if (fromOthers.length) dispatch(chat.list.newMessages(fromOthers))
-  for (const message of page.filter(isOwn)) replaceOwn(dispatch, chat, memory, message)
+  const replaced = page.flatMap(message => takeOwn(memory, message)?.message.id ?? [])
+  dispatch(chat.list.newMessages(page, replaced))
   markAsRead(chat, page)
 }
 
-/** Adds what is newer than the newest message, or loads the first page if it is missing. Never fails. */
-export const fetchUnreadMessages = async (dispatch: Dispatch, chat: Chat) => {
-  const memory = memoryOf(chat)
-  memory.isOutdated = true
-  if (memory.isRefreshing) return
-  memory.isRefreshing = true
+const refresh = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
   try {
     do {
       // A first page that is under way was asked for before.
-      memory.isOutdated = Boolean(memory.firstPage)
-      if (memory.isMissing) await shareFirstPage(dispatch, chat, memory)
-      else await addNewMessages(dispatch, chat, memory)
-    } while (memory.isOutdated)
-  } catch {
-    // The next refresh asks for the same again.
+      memory.needsRefresh = Boolean(memory.firstPage)
+      if (memory.hasFirstPage) await addNewMessages(dispatch, chat, memory)
+      else await shareFirstPage(dispatch, chat, memory)
+    } while (memory.needsRefresh)
   } finally {
-    memory.isRefreshing = false
+    memory.refresh = undefined
   }
 }
 
+/** Adds what is newer than the newest message, or loads the first page if it is missing. Fails when that can't be had. */
+export const requireNewMessages = (dispatch: Dispatch, chat: Chat) => {
+  const memory = memoryOf(chat)
+  memory.needsRefresh = true
+  memory.refresh ??= refresh(dispatch, chat, memory)
+  return memory.refresh
+}
+
+/** The same for a screen, which asks again soon. Never fails. */
+export const fetchUnreadMessages = (dispatch: Dispatch, chat: Chat) =>
+  requireNewMessages(dispatch, chat).catch(ignoreError)
+
 /** Whether the newest messages couldn't be loaded, and nobody is trying again. */
 export const lacksFirstPage = (chat: Chat) => {
-  const {isMissing, firstPage} = memoryOf(chat)
-  return isMissing && !firstPage
+  const {hasFirstPage, firstPage} = memoryOf(chat)
+  return !hasFirstPage && !firstPage
 }
 
 /** Drops what is older than the given message, to be loaded again when it is wanted. */
 export const unloadMessages = (dispatch: Dispatch, chat: Chat, {id, createdAt}: Message) => {
   const memory = memoryOf(chat)
-  if (memory.isPaging || memory.isMissing) return
+  if (memory.isLoadingOlder || !memory.hasFirstPage) return
   memory.oldest = createdAt
   dispatch(chat.list.unload(id))
 }

@@ -145,3 +145,28 @@ test('a message whose answer was lost is not offered again once the server shows
     ['Yes', false],
   ])
 })
+
+test.each([
+  ['text', 'Take two tablets'],
+  ['picture', picture],
+])('a %s whose answer was lost arrives once, whoever sends it again', async (_, content) => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author, personId, getList} = opened
+  await fetchHistoricalMessages(dispatch, chat)
+  const lose = (send: (...details: never[]) => Promise<unknown>) =>
+    (async (...details: never[]) => {
+      await send(...details)
+      throw new TypeError('Failed to fetch')
+    }) as never
+  const lossy = {...chat, sendText: lose(chat.sendText), sendFile: lose(chat.sendFile)}
+  await sendMessage(dispatch, lossy, author, content)
+
+  const sendAgain = () => resendMessage(dispatch, chat, getList()?.[0] as Message)
+  // Nobody can tell whether the server has it.
+  await addFault({method: 'GET', path: '/messages', person: personId, status: 500, times: 1})
+  await sendAgain()
+  expect(getList()).toMatchObject([{failed: true}])
+  await sendAgain()
+  expect(getList()?.map(({failed}) => failed)).toEqual([undefined])
+  expect(await received(opened)).toHaveLength(1)
+})

@@ -4,11 +4,12 @@ import {newUuid} from '@/core/device/new-uuid'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import type {Message, MessageAuthor, MessageMeta, MessageType} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
-import {memoryOf, type WrittenMessage} from './chat-memory'
+import {memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
+import {requireNewMessages} from './load-messages'
+import {addToOutbox} from './outbox'
 import {removeUnsent} from './unsent-messages'
-import {rememberWritten} from './written-messages'
 
 interface Details {
   /** The library's posts: their titles stand for the links to them. */
@@ -37,22 +38,30 @@ const upload = async (chat: Chat, file: FileToUpload, description = '') => {
   if ('uri' in file) await deleteLocalFile(file.uri)
 }
 
-const send = async (dispatch: Dispatch, chat: Chat, written: WrittenMessage) => {
+const send = async (
+  dispatch: Dispatch,
+  chat: Chat,
+  outgoing: OutgoingMessage,
+  {isRepeated = false} = {},
+) => {
   const dispatchHere = onlyHere(dispatch)
   const memory = memoryOf(chat)
-  const {message, file} = written
+  const {message, file} = outgoing
+  const isStored = () => !memory.outbox.includes(outgoing)
   try {
+    // Perhaps only the answer was lost: nobody may be told twice to take two tablets.
+    if (isRepeated) await requireNewMessages(dispatch, chat)
+    if (isStored()) return message
     await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
-    written.state = 'sent'
-    removeUnsent(written.id)
+    outgoing.state = 'sent'
+    removeUnsent(outgoing.id)
   } catch (error) {
-    // The server shows it already: only the answer was lost.
-    if (!memory.written.includes(written)) return message
+    if (isStored()) return message
     const failed = {...message, id: toLocalId(now()), failed: true}
-    Object.assign(written, {message: failed, state: 'failed'})
+    Object.assign(outgoing, {message: failed, state: 'failed'})
     dispatchHere(chat.list.sendingFailed(error, message, failed))
   }
-  return written.message
+  return outgoing.message
 }
 
 /**
@@ -80,16 +89,16 @@ export const sendMessage = (
     meta: meta ?? undefined,
   }
   dispatch(chat.list.sent(message))
-  return send(dispatch, chat, rememberWritten(chat, message, file))
+  return send(dispatch, chat, addToOutbox(chat, message, file))
 }
 
-/** Sends a message that failed once more, as it was; a second tap on it does nothing. */
+/** Sends a message that failed once more, as it was, if the server lacks it. A second tap on it does nothing. */
 export const resendMessage = async (dispatch: Dispatch, chat: Chat, failed: Message) => {
-  const written = memoryOf(chat).written.find(({message}) => message.id === failed.id)
-  if (!written) return
+  const outgoing = memoryOf(chat).outbox.find(({message}) => message.id === failed.id)
+  if (!outgoing) return
   const createdAt = now()
-  const message = {...written.message, id: toLocalId(createdAt), createdAt, failed: false}
-  Object.assign(written, {message, state: 'sending'})
+  const message = {...outgoing.message, id: toLocalId(createdAt), createdAt, failed: false}
+  Object.assign(outgoing, {message, state: 'sending'})
   dispatch(chat.list.sentAgain(failed, message))
-  await send(dispatch, chat, written)
+  await send(dispatch, chat, outgoing, {isRepeated: true})
 }
