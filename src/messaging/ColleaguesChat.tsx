@@ -44,7 +44,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
     () => chat && teamConversation({dispatch, chat, author}),
     [dispatch, chat, author],
   )
-  useLiveChat(chat, {isShown: useIsFocused()})
+  useLiveChat(chat, {isShown: useIsFocused(), isLoaded: !slice.loading})
 
   // Whoever has begun to write keeps the field when the messages are loaded anew.
   const [hasOpened, setOpened] = useState(false)

@@ -38,7 +38,7 @@ export function IndividualChat() {
     () => individualConversation({dispatch, chat, author}),
     [dispatch, chat, author],
   )
-  useLiveChat(chat, {isShown: isFocused})
+  useLiveChat(chat, {isShown: isFocused, isLoaded: !slice.loading})
 
   // Those of a form that was closed too early.
   useEffect(() => {

@@ -3,7 +3,11 @@ import {AppState} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import type {Chat} from '@/backend/messaging/chats'
-import {fetchUnreadMessages, lacksFirstPage} from '@/backend/messaging/load-messages'
+import {
+  fetchHistoricalMessages,
+  fetchUnreadMessages,
+  lacksFirstPage,
+} from '@/backend/messaging/load-messages'
 import {useDataMessages, usePollingFallback} from '@/backend/workspace/live-refresh'
 import {useInterval} from '@/core/async/useInterval'
 import {
@@ -15,14 +19,14 @@ import type {Dispatch} from '@/state/store/store-access'
 interface Options {
   /** False while another tab is open. */
   isShown?: boolean
-  /** What is loaded whenever the conversation comes into view. */
-  load?: (dispatch: Dispatch, chat: Chat) => Promise<void>
+  /** The store has its messages, so that only the news are missing when it comes into view. */
+  isLoaded?: boolean
 }
 
 /** Keeps a conversation current: by push messages or, where none come, by asking every other second. */
 export const useLiveChat = (
   chat: Chat | undefined,
-  {isShown = true, load = fetchUnreadMessages}: Options = {},
+  {isShown = true, isLoaded = false}: Options = {},
 ) => {
   const dispatch = useDispatch<Dispatch>()
   const isPolling = usePollingFallback('chat messages')
@@ -34,7 +38,9 @@ export const useLiveChat = (
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a chat is the same as long as its id is
   useEffect(() => {
-    if (chat && isShown) load(dispatch, chat)
+    if (!chat || !isShown) return
+    if (isLoaded) refresh()
+    else fetchHistoricalMessages(dispatch, chat)
   }, [id, isShown])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above

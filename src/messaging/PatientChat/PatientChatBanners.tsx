@@ -11,9 +11,10 @@ import {
   SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+  SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
 } from '@/core/settings/system-message-keys'
 import {Black, Cerulean} from '@/core/theme/colors'
-import {ContentColumn, MessageBubbleText} from '@/core/theme/sizes'
+import {ContentColumn, HeaderZIndex, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
@@ -41,11 +42,6 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
 
   return (
     <>
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR}
-        message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
-        error
-      />
       <View style={styles.column}>
         <SystemMessage
           messageKey={SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN}
@@ -78,23 +74,41 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
           dismissable
         />
       </View>
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}
-        message={translate('SYSTEM_MESSAGE_INVITATION_RESENT')}
-        dismissable
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
-        dismissable
-      />
+      <View style={styles.passing}>
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR}
+          message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
+          adjustForHeader={false}
+          error
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION}
+          message={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}
+          adjustForHeader={false}
+          error
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}
+          message={translate('SYSTEM_MESSAGE_INVITATION_RESENT')}
+          adjustForHeader={false}
+          dismissable
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_ERROR}
+          message={translate('GENERIC_ERROR_TRY_AGAIN')}
+          adjustForHeader={false}
+          error
+          dismissable
+        />
+      </View>
     </>
   )
 }
 
 const styles = StyleSheet.create({
   column: ContentColumn,
+  /** They lie over the messages, below all that they speak of: the resolve bar and the invitation. */
+  passing: {zIndex: HeaderZIndex},
   text: {
     fontFamily: 'opensans-regular',
     fontSize: MessageBubbleText,

@@ -1,10 +1,11 @@
 import NotebookPen from 'lucide-react-native/icons/notebook-pen'
+import Video from 'lucide-react-native/icons/video'
 import {useMemo} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {patientChat} from '@/backend/messaging/chats'
-import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
 import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal} from '@/components/loading'
 import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {ChatView} from '@/messaging/ChatView'
@@ -23,6 +24,7 @@ import type {Message, MessageAuthor} from '@/state/records/message'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
 import {PatientChatBanners} from './PatientChatBanners'
+import {useInstantCall} from './useInstantCall'
 
 interface Props {
   contact: Contact
@@ -40,6 +42,8 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const canBeResolved = useSelector(selectIsMarkChatResolvedEnabled)
   const {data, noMoreHistoricalMessages, loading, error} = useSelector(selectOrgMessages)
   const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
+  const {fullName} = getContactName({...contact, translate})
+  const {call, isPreparing} = useInstantCall(contact, navigation)
 
   const chat = useMemo(() => patientChat(organizationId, id), [organizationId, id])
   // Every refresh of the patients makes a new contact. That alone must not draw all messages again.
@@ -48,7 +52,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
     () => patientConversation({dispatch, chat, author}, contact),
     [dispatch, chat, author, lastName, zuvoTeam],
   )
-  useLiveChat(chat, {load: fetchHistoricalMessages})
+  useLiveChat(chat)
 
   return (
     <ChatView
@@ -66,7 +70,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
       opensWithMenu={opensWithMenu}
     >
       <Header
-        title={getContactName({...contact, translate}).fullName}
+        title={fullName}
         subTitle={nin || phoneNumber}
         titleCentered={false}
         titleOnPress={() => navigation.navigate(REPRESENTATIVES_PATIENT_INFO)}
@@ -75,7 +79,13 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
         rightIcon={NotebookPen}
         rightLabel={translate('CASE_NOTES_TITLE')}
         rightOnPress={() => navigation.navigate(REPRESENTATIVES_CASE_NOTES)}
+        rightSecondIcon={Video}
+        rightSecondLabel={translate('CONTACT_INFO_CALL_PHONE_NUMBER_OPTION', {
+          phoneNumber: fullName,
+        })}
+        rightSecondOnPress={call}
       />
+      <LoadingModal loading={isPreparing} />
       {canBeResolved && <ResolveBar />}
       <PatientChatBanners contact={contact} />
     </ChatView>

@@ -4,11 +4,12 @@ import {alertService} from '@/components/overlays/alert-service'
 import {
   SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
   SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
+  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
 } from '@/core/settings/system-message-keys'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 /** Asks first: the patient gets an SMS. */
 export const resendInvitation = (
@@ -21,6 +22,7 @@ export const resendInvitation = (
     try {
       await sendInvitationToIndividual({organizationId, individualId: id})
       trackRepresentativeResendInvite()
+      dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN))
       dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS))
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR))

@@ -1,7 +1,12 @@
-import {useState} from 'react'
-import {StyleSheet} from 'react-native'
+import type {LegendListRef} from '@legendapp/list/react-native'
+import ArrowDown from 'lucide-react-native/icons/arrow-down'
+import {type RefObject, useEffect, useState} from 'react'
+import {Pressable} from 'react-native'
 
+import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
+import {textOn} from '@/core/theme/contrast'
+import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
 import type {Message} from '@/state/records/message'
@@ -10,23 +15,85 @@ interface Props {
   /** Newest first. */
   messages: Message[]
   conversation: Conversation
+  list: RefObject<LegendListRef | null>
 }
 
-/** Lets screen readers say that something has arrived since the conversation was opened, or answered. */
-export function ArrivalNotice({messages, conversation: {isSender, isSenderColleague}}: Props) {
+/** Near its end, the list moves on by itself when something arrives. */
+const useIsFollowing = (list: Props['list']) => {
+  const [isFollowing, setFollowing] = useState(true)
+  useEffect(
+    () => list.current?.getState().listen('isWithinMaintainScrollAtEndThreshold', setFollowing),
+    [list],
+  )
+  return isFollowing
+}
+
+/**
+ * Says that something has arrived: to screen readers always, and to whoever has scrolled up by a button that leads
+ * there.
+ */
+export function ArrivalNotice({messages, conversation, list}: Props) {
+  const {isSender, isSenderColleague} = conversation
   const translate = useTranslate()
-  const [newestAtFirst] = useState(messages[0]?.id)
-  const count = messages.findIndex(
-    ({id, createdBy}) =>
-      id === newestAtFirst || (isSender(createdBy) && !isSenderColleague(createdBy)),
-  )
+  const styles = useStyles()
+  const isFollowing = useIsFollowing(list)
+
+  const isOwn = ({createdBy}: Message) => isSender(createdBy) && !isSenderColleague(createdBy)
+  const newest = messages.find(message => !isOwn(message))?.id
+  const [newestAtFirst] = useState(newest)
+  const [newestSeen, setNewestSeen] = useState(newest)
+  if (isFollowing && newestSeen !== newest) setNewestSeen(newest)
+
+  /** How many others have written since, unless that was before an own answer. */
+  const countSince = (id?: string) => {
+    const count = messages.findIndex(message => message.id === id || isOwn(message))
+    return count < 0 ? messages.length : count
+  }
+  const toNotice = (count: number) => count > 0 && translate('GENERIC_UNREAD_COUNT', {count})
+  const unseen = !isFollowing && toNotice(countSince(newestSeen))
+
   return (
-    <SensitiveText aria-live="polite" style={styles.unseen}>
-      {count > 0 && translate('GENERIC_UNREAD_COUNT', {count})}
-    </SensitiveText>
+    <>
+      <SensitiveText aria-live="polite" style={styles.unseen}>
+        {toNotice(countSince(newestAtFirst))}
+      </SensitiveText>
+      {unseen && (
+        <Pressable
+          role="button"
+          onPress={() => list.current?.scrollToEnd({animated: true})}
+          style={({hovered, pressed}) => [
+            styles.button,
+            hovered && ButtonStyleSheet.hovered,
+            pressed && ButtonStyleSheet.pressed,
+          ]}
+        >
+          <SensitiveText style={styles.text}>{unseen}</SensitiveText>
+          <ArrowDown aria-hidden size={18} color={styles.text.color} />
+        </Pressable>
+      )}
+    </>
   )
 }
 
-const styles = StyleSheet.create({
+const useStyles = themedStyles(theme => ({
   unseen: {position: 'absolute', width: 1, height: 1, overflow: 'hidden'},
-})
+  button: {
+    position: 'absolute',
+    bottom: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    backgroundColor: theme.PrimaryColor,
+    boxShadow: '0 2px 10px rgba(35, 41, 72, 0.25)',
+  },
+  text: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 15,
+    lineHeight: 20,
+    color: textOn(theme.PrimaryColor),
+  },
+}))

@@ -83,7 +83,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         aria-label={translate('TAB_BAR_TITLE_MESSAGES')}
         contentContainerStyle={styles.content}
       />
-      <ArrivalNotice messages={messages} conversation={conversation} />
+      <ArrivalNotice messages={messages} conversation={conversation} list={ref} />
     </>
   )
 }

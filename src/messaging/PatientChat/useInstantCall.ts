@@ -1,0 +1,52 @@
+import {useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {createMeeting} from '@/backend/meetings/meetings'
+import {SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {MEETING_CALL} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import type {Contact} from '@/state/records/contact'
+import {selectRepresentative} from '@/state/representative'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+
+/** Makes an appointment that begins now, and opens its call. */
+export function useInstantCall(contact: Contact, navigation: Navigation) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const userId = useSelector(selectUserUuid) ?? ''
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const {firstName} = useSelector(selectRepresentative)
+  const [isPreparing, setPreparing] = useState(false)
+
+  const call = async () => {
+    if (isPreparing) return
+    setPreparing(true)
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION))
+    const startDateTime = new Date()
+    const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
+    const request = {
+      startDateTime,
+      timezoneOffset: startDateTime.getTimezoneOffset(),
+      title: `${prefix} - ${firstName} & ${contact.firstName}`,
+      expectedDurationMinutes: 45,
+      guests: [{individualUuid: contact.id}],
+    }
+    try {
+      const creating = createMeeting(userId, organizationId, request)
+      const {id: meetingId} = await withOrganizationInvariant(creating)
+      // Whoever has gone back meanwhile calls nobody.
+      if (!navigation.isFocused()) return
+      navigation.navigate(MEETING_CALL, {meetingId, showDetails: false, isInstantCall: true})
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION))
+    } finally {
+      setPreparing(false)
+    }
+  }
+
+  return {call, isPreparing}
+}
