@@ -2,6 +2,7 @@ import {type ReactNode, useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
+import {toDrawable} from '@/core/text/to-drawable'
 import {Black, Cerulean} from '@/core/theme/colors'
 import {MarkdownLines, type MarkdownLinks} from './MarkdownLines'
 import {type MarkdownElement, type MarkdownStyle, markdownStyle} from './MarkdownStyle'
@@ -25,7 +26,7 @@ const MAX_SHOWN_LENGTH = 100_000
  * its links work.
  */
 export function MarkdownView({
-  children: text,
+  children,
   textColor = Black,
   linkColor = Cerulean,
   styles,
@@ -38,6 +39,7 @@ export function MarkdownView({
     styles?.[element],
   ]
 
+  const text = useMemo(() => toDrawable(children), [children])
   const blocks = useMemo(() => parseMarkdown(text), [text])
   if (!blocks) {
     const isCut = text.length > MAX_SHOWN_LENGTH

@@ -1,5 +1,6 @@
 import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
 import type {Translate} from '@/core/translate'
+import {toDrawable} from './to-drawable'
 
 interface Person {
   firstName?: string | null
@@ -11,7 +12,7 @@ export const formatToFullName = (
   firstName?: string | null,
   lastName?: string | null,
   fallback?: string,
-) => (firstName || lastName ? `${firstName ?? ''} ${lastName ?? ''}` : fallback)
+) => (firstName || lastName ? toDrawable(`${firstName ?? ''} ${lastName ?? ''}`) : fallback)
 
 /** Hides the last digits of a national identity number. */
 export const formatNin = (nin?: string | null) => (nin ? `${nin.slice(0, 8)}-XXXX` : ' ')

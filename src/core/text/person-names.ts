@@ -1,4 +1,5 @@
 import type {Translate} from '@/core/translate'
+import {toDrawable} from './to-drawable'
 
 type Name = string | null | undefined
 
@@ -9,7 +10,7 @@ export const nameToInitials = (firstName: Name, lastName: Name) =>
 
 /** "anna-maria VON berg" is "Anna-maria Von Berg". */
 export const nameToTitleCase = (firstName: Name, lastName: Name) =>
-  `${firstName ?? ''} ${lastName ?? ''}`
+  toDrawable(`${firstName ?? ''} ${lastName ?? ''}`)
     .split(' ')
     .map(([first = '', ...rest]) => first.toUpperCase() + rest.join('').toLowerCase())
     .join(' ')

@@ -16,8 +16,8 @@ import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 export function useInstantCall(contact: Contact, navigation: Navigation) {
   const dispatch = useDispatch()
   const translate = useTranslate()
-  const userId = useSelector(selectUserUuid) ?? ''
-  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const tokenSubject = useSelector(selectUserUuid) ?? ''
+  const organizationUuid = useSelector(selectOrganizationUuid) ?? ''
   const {firstName} = useSelector(selectRepresentative)
   const [isPreparing, setPreparing] = useState(false)
 
@@ -27,7 +27,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION))
     const startDateTime = new Date()
     const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
-    const request = {
+    const meetingCreationRequest = {
       startDateTime,
       timezoneOffset: startDateTime.getTimezoneOffset(),
       title: `${prefix} - ${firstName} & ${contact.firstName}`,
@@ -35,7 +35,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
       guests: [{individualUuid: contact.id}],
     }
     try {
-      const creating = createMeeting(userId, organizationId, request)
+      const creating = createMeeting({tokenSubject, organizationUuid, meetingCreationRequest})
       const {id: meetingId} = await withOrganizationInvariant(creating)
       // Whoever has gone back meanwhile calls nobody.
       if (!navigation.isFocused()) return
