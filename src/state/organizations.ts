@@ -2,7 +2,6 @@ import type {OrganizationListingItem} from '@/api-clients/organizations'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
 import type {RootState} from './store/root-reducer'
-import {getState} from './store/store-access'
 
 export type LightWeightOrganization = OrganizationListingItem & {id: string}
 
@@ -26,6 +25,3 @@ export const organizationsFailure = (error: unknown) => ({
 })
 
 export const selectOrganizations = (state: RootState) => state.organizations.data
-
-export const getOrganizationById = (id: string) =>
-  getState()?.organizations.data.find(organization => organization.id === id)

@@ -78,6 +78,14 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   expect(unreadOf(harbour)).toMatchObject({messages: 0})
 })
 
+test('whoever is content with what is on its way shares it; whoever brings news does not', async () => {
+  const {ann} = await signInAnn()
+  await Promise.all([refresh(), refreshContactsAndChatGroups(dispatch)])
+  expect(await getRequests(ann, 'individuals$|chat/groups$')).toHaveLength(2)
+  await Promise.all([refresh(), refresh()])
+  expect(await getRequests(ann, 'individuals$|chat/groups$')).toHaveLength(6)
+})
+
 test('patients stay when a refresh fails, and come with the next one when the first failed', async () => {
   const {ann, elsa} = await signInAnn()
   const failOnce = () => addFault({path: 'individuals$', person: ann.id, status: 500, times: 1})

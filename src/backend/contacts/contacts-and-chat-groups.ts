@@ -23,10 +23,11 @@ import {
   selectOrganizationUnreadMap,
   updateOrganizationUnreadMap,
 } from '@/state/organization-unread-count'
+import {selectOrganizations} from '@/state/organizations'
 import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {convertMessageGroups, enhanceContact} from './convert-chat-group'
+import {convertMessageGroup, convertMessageGroups, enhanceContact} from './convert-chat-group'
 import {convertIndividual} from './convert-contact'
 import {fetchRequesters} from './fetch-requesters'
 import {getOrganizationIndividuals} from './individuals'
@@ -42,8 +43,8 @@ const fetchContacts = (dispatch: Dispatch, organizationId: string) =>
 
 const isTeamChat = ({groupType}: ChatGroupDto) => groupType === 'ORG_TEAM'
 
-const hasTeamChat = (groups: ChatGroupDto[], organizationId: string) =>
-  groups.some(group => isTeamChat(group) && group.organizationId === organizationId)
+const findTeamChat = (groups: ChatGroupDto[], organizationId: string) =>
+  groups.find(group => isTeamChat(group) && group.organizationId === organizationId)
 
 const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
   const groups = await load(dispatch, {
@@ -66,7 +67,7 @@ const fetchChatGroups = async (dispatch: Dispatch, organizationId: string) => {
 
   if (!groups.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
   // The patients can be worked with all the same.
-  if (!hasTeamChat(groups, organizationId)) {
+  if (!findTeamChat(groups, organizationId)) {
     dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
     dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
   }
@@ -91,20 +92,50 @@ interface Reuse {
 }
 const everything = {contacts: true, chatGroups: true, requesters: true}
 
+/** Gives a loader of which all who are content with what is there, or under way, share one. */
+const shared = <T>(load: (dispatch: Dispatch, organizationId: string) => Promise<T>) => {
+  let running: {login: string; result: Promise<T>} | undefined
+  return (dispatch: Dispatch, organizationId: string, canReuse: boolean) => {
+    const login = `${sessionHolder.getUserId()}:${organizationId}`
+    if (canReuse && running?.login === login) return running.result
+    const started = {login, result: load(dispatch, organizationId)}
+    running = started
+    const finish = () => {
+      if (running === started) running = undefined
+    }
+    started.result.then(finish, finish)
+    return started.result
+  }
+}
+const shareContacts = shared(fetchContacts)
+const shareChatGroups = shared(fetchChatGroups)
+const shareRequesters = shared(fetchRequesters)
+
+/** Also when the patients can't be loaded, the colleagues can talk. */
+const showTeamChat = (dispatch: Dispatch, organizationId: string) => {
+  if (sessionHolder.getOrganizationId() !== organizationId) return
+  const teamChat = findTeamChat(selectAllChatGroups(currentState()), organizationId)
+  if (teamChat) dispatch(groupSuccess(convertMessageGroup(teamChat)))
+}
+
 /** Loads what the store lacks or must not reuse. Gives the numbers of requesters when they were among it. */
 const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Reuse) => {
   const state = currentState()
+  const loadChatGroups = async () => {
+    // A workspace that was joined since lacks in the store.
+    if (!reuse.chatGroups || !findTeamChat(selectAllChatGroups(state), organizationId)) {
+      await shareChatGroups(dispatch, organizationId, reuse.chatGroups)
+    }
+    showTeamChat(dispatch, organizationId)
+  }
   const [requestCount] = await Promise.all([
     reuse.requesters && selectRequesters(state).length
       ? undefined
-      : fetchRequesters(dispatch, organizationId),
+      : shareRequesters(dispatch, organizationId, reuse.requesters),
     reuse.contacts && selectContactsResponse(state).length
       ? undefined
-      : fetchContacts(dispatch, organizationId),
-    // A workspace that was joined since lacks in the store.
-    reuse.chatGroups && hasTeamChat(selectAllChatGroups(state), organizationId)
-      ? undefined
-      : fetchChatGroups(dispatch, organizationId),
+      : shareContacts(dispatch, organizationId, reuse.contacts),
+    loadChatGroups(),
   ])
   return requestCount
 }
@@ -122,15 +153,15 @@ const countRequesters = (organizationId: string, justCounted?: Counts): Counts =
 /** From what the store holds by now, so that refreshes that overlap end with the same result. */
 const mergeStored = (dispatch: Dispatch, organizationId: string, translate?: Translate) => {
   const state = currentState()
-  const {colleagueChatGroup, groupsMap, unreadCount} = convertMessageGroups(
+  const {groupsMap, unreadCount} = convertMessageGroups(
     selectAllChatGroups(state),
+    selectOrganizations(state),
   )
   const contacts = selectContactsResponse(state).map(record =>
     enhanceContact(convertIndividual(record, translate), groupsMap, organizationId),
   )
-  if (colleagueChatGroup) dispatch(groupSuccess(colleagueChatGroup))
   dispatch(contactsSuccess(contacts))
-  return {colleagueChatGroup, unreadCount}
+  return unreadCount
 }
 
 /** Brings the patients with their conversations, the team chat and all workspaces' unread counts up to date. */
@@ -151,9 +182,8 @@ export const refreshContactsAndChatGroups = async (
         getOrganizationLanguageTranslate().catch(() => undefined),
       ]),
     )
-    const {colleagueChatGroup, unreadCount} = mergeStored(dispatch, organizationId, translate)
+    const unreadCount = mergeStored(dispatch, organizationId, translate)
     dispatch(toUnreadMap(unreadCount, countRequesters(organizationId, requestCount)))
-    return {colleagueChatGroup}
   } catch (error) {
     if (!isViolatedInvariantError(error)) dispatch(contactsFailure(error))
     throw error
@@ -176,7 +206,7 @@ export const fetchChatGroupsIndividual = async (dispatch: Dispatch) => {
   await load(dispatch, {
     what: 'chat groups',
     ask: () => getChatGroupsForIndividual(individualId),
-    store: records => toUnreadMap(convertMessageGroups(records).unreadCount),
+    store: records => toUnreadMap(convertMessageGroups(records, []).unreadCount),
     errorCode: ErrorCode.FailedToFetchChatGroupsInd,
   })
 }

@@ -13,9 +13,10 @@ beforeEach(async () => {
 })
 
 const convert = (record: object) => {
-  const {groupsMap} = convertMessageGroups([
-    {individualId: 'pat', organizationId: 'harbour', assignedReps: [ann], ...record},
-  ])
+  const {groupsMap} = convertMessageGroups(
+    [{individualId: 'pat', organizationId: 'harbour', assignedReps: [ann], ...record}],
+    [],
+  )
   return {groupsMap, group: [...groupsMap.values()][0]}
 }
 

@@ -1,11 +1,11 @@
 import type {ChatGroupDto} from '@/api-clients/chat-groups'
 import {contactsToMap} from '@/state/contact-map'
-import {getOrganizationById} from '@/state/organizations'
+import type {LightWeightOrganization} from '@/state/organizations'
 import type {ChatGroup} from '@/state/records/chat-group'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
 
-const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
+export const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
   const assignedReps = record.assignedReps ?? []
   return {
     id: record.groupId ?? '',
@@ -23,11 +23,6 @@ const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
   }
 }
 
-const canResolve = (organizationId: string) => {
-  const organization = getOrganizationById(organizationId)
-  return Boolean(organization && !organization.disabledFeatures?.includes('MARK_CHAT_RESOLVED'))
-}
-
 /** How much a conversation adds to its workspace's unread count. */
 export const getUnreadCountIncrease = (group: ChatGroup, isResolvable: boolean) => {
   if (group.groupType !== 'ORG_IND') return 0
@@ -40,23 +35,27 @@ export const getUnreadCountIncrease = (group: ChatGroup, isResolvable: boolean) 
 
 const keyOf = (individualId: string, organizationId: string) => individualId + organizationId
 
-export const convertMessageGroups = (records: ChatGroupDto[]) => {
+/** The workspaces tell where nobody marks conversations as resolved. Of an unknown one it is taken that they do. */
+export const convertMessageGroups = (
+  records: ChatGroupDto[],
+  organizations: LightWeightOrganization[],
+) => {
   const groups = records.map(convertMessageGroup)
+  const unresolvable = organizations
+    .filter(({disabledFeatures}) => disabledFeatures?.includes('MARK_CHAT_RESOLVED'))
+    .map(({id}) => id)
   const unreadCount: Record<string, number> = {}
   for (const group of groups) {
     const {organizationId} = group
     unreadCount[organizationId] =
-      (unreadCount[organizationId] ?? 0) + getUnreadCountIncrease(group, canResolve(organizationId))
+      (unreadCount[organizationId] ?? 0) +
+      getUnreadCountIncrease(group, !unresolvable.includes(organizationId))
   }
   return {
     groupsMap: new Map(
       groups.map(group => [keyOf(group.individualId, group.organizationId), group]),
     ),
     unreadCount,
-    colleagueChatGroup: groups.find(
-      ({groupType, organizationId}) =>
-        groupType === 'ORG_TEAM' && organizationId === sessionHolder.getOrganizationId(),
-    ),
   }
 }
 type GroupsMap = ReturnType<typeof convertMessageGroups>['groupsMap']

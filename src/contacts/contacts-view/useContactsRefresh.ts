@@ -8,7 +8,8 @@ import {usePollingFallback} from '@/backend/workspace/live-refresh'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
 import {POLLING_INTERVAL_FALLBACK_CONTACT_LIST} from '@/core/settings/constants'
-import type {Dispatch} from '@/state/store/store-access'
+import {selectContactsState} from '@/state/contacts'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 
 /** Loads the lists anew whenever somebody comes back to them, and regularly where no push messages do it. */
 export const useContactsRefresh = () => {
@@ -16,8 +17,10 @@ export const useContactsRefresh = () => {
   const isPolling = usePollingFallback('contact list')
 
   const refreshContacts = useCallback(async () => {
-    const loadAnew = {chatGroups: false, contacts: false, requesters: false}
-    await refreshContactsAndChatGroups(dispatch, loadAnew).catch(ignoreError)
+    // Right after the start, the lists are on their way already.
+    const canReuse = selectContactsState(currentState()).status === 'loading'
+    const reuse = {chatGroups: canReuse, contacts: canReuse, requesters: canReuse}
+    await refreshContactsAndChatGroups(dispatch, reuse).catch(ignoreError)
   }, [dispatch])
 
   useFocusEffect(
