@@ -1,4 +1,4 @@
-import {testMeetingUrl} from './meeting-url'
+import {pathOf, testMeetingUrl} from './meeting-url'
 
 test.each([
   ['https://meet.example/abcd-efgh-ijkl?a=1#b', {meetingId: 'abcd-efgh-ijkl'}],
@@ -13,4 +13,13 @@ test.each([
   ['not a link', undefined],
 ])('%s', (url, ids) => {
   expect(testMeetingUrl(url)).toEqual(ids)
+})
+
+test.each([
+  ['https://app.example/pro/contacts?a=1', '/pro/contacts'],
+  ['zuvo://settings', '/settings'],
+  ['zuvo://tasks/edit/42', '/tasks/edit/42'],
+  ['not a link', ''],
+])('%s opens "%s"', (url, path) => {
+  expect(pathOf(url)).toBe(path)
 })

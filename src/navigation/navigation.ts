@@ -90,16 +90,20 @@ export const navigateToInternalUrl = (
   }
 }
 
-const navigateToUserHome = (navigation: Navigation) => {
+const navigateToUserHome = (navigation: Navigation, tab?: string) => {
   if (!sessionHolder.hasSession()) return navigation.replace(LOGIN)
   if (sessionHolder.isIndividual()) {
     return navigation.replace(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR})
   }
-  navigation.replace(REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR})
+  const params = tab && {screen: tab}
+  navigation.replace(REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params})
 }
 
-/** Goes back, or to the user's home when nothing lies beneath: no screen is a dead end. */
-export const safelyGoBack = (navigation: Navigation) => {
+/**
+ * Goes back, or to the user's home when nothing lies beneath: no screen is a dead end. A screen of professionals may name
+ * the tab that it belongs to.
+ */
+export const safelyGoBack = (navigation: Navigation, tab?: string) => {
   if (navigation.canGoBack()) navigation.goBack()
-  else navigateToUserHome(navigation)
+  else navigateToUserHome(navigation, tab)
 }

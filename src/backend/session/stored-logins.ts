@@ -110,13 +110,19 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
 
 export const deleteLogin = () => closeLogin(id => entryOf(id).remove())
 
-/** Keeps what proves the address, so that the next login goes straight to the PIN. */
+/** Keeps what takes the next login straight to the PIN, and nothing more of the person. */
 export const closeLoginKeepingAddress = () =>
   closeLogin(async id => {
     const stored = await read(id)
     if (!stored) return
-    const latestRole = stored.roleType ?? stored.latestRole
-    await merge(id, {session: undefined, roleType: undefined, latestRole})
+    const {otpToken, organization, userInfo, roleType, latestRole} = stored
+    const kept = {
+      otpToken,
+      organization,
+      userInfo: {firstName: userInfo?.firstName},
+      latestRole: roleType ?? latestRole,
+    }
+    await entryOf(id).set(PersistedLoginState.write(kept))
   })
 
 /** A PIN lock takes the session only, a logout the role as well. */

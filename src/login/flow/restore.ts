@@ -6,6 +6,7 @@ import {logout, passcodeLogout} from '@/backend/session/logout'
 import {saveSession} from '@/backend/session/session'
 import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
+import {within} from '@/core/async/within'
 import {logger} from '@/core/logger'
 import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
@@ -25,8 +26,24 @@ const endings = [
 export const hasLoginEnded = (error: unknown) =>
   isViolatedInvariantError(error) || endings.includes(errorCodeOf(error) ?? '')
 
+const patience = 8_000
+let lastSilence = 0
+
+/** The start of the app waits for it. */
+const refreshInTime = async (token: string) => {
+  const started = Date.now()
+  // The start screen tries again when a link's screen could not be opened: not for a second silence.
+  if (started - lastSilence < patience) throw new Error('The server does not answer.')
+  try {
+    return await within(patience, refreshPasscode(token))
+  } catch (error) {
+    if (Date.now() - started >= patience) lastSilence = Date.now()
+    throw error
+  }
+}
+
 const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
-  const refreshed = await refreshPasscode(assertNonNull(passCodeRefreshToken).token)
+  const refreshed = await refreshInTime(assertNonNull(passCodeRefreshToken).token)
   if (!refreshed.userUuid) throw new Error('User ID could not be retrieved from the session.')
   await saveSession(refreshed)
   await fetchUserInfo(refreshed.userUuid)

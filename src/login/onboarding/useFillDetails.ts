@@ -55,11 +55,12 @@ export const useFillDetails = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const showAllowNotifications = useShowActionModal('RepresentativeAllowNotifications')
-  const [details, setDetails] = useState(useStoredDetails())
+  const stored = useStoredDetails()
+  const [details, setDetails] = useState(stored)
   const [step, setStep] = useState(0)
-  // A name that is stored already has to be looked at, too.
-  const [workspaceNameError, setWorkspaceNameError] =
-    useState<ReturnType<typeof checkWorkspaceName>>(true)
+  const [workspaceNameError, setWorkspaceNameError] = useState(() =>
+    checkWorkspaceName(stored.workspaceName),
+  )
   const [error, setError] = useState<DetailsError>()
   const [isLoading, setLoading] = useState(false)
 

@@ -7,6 +7,7 @@ import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {resetPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
 import {alertService} from '@/components/overlays/alert-service'
+import {useInterval} from '@/core/async/useInterval'
 import {logger} from '@/core/logger'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -37,6 +38,17 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
   const [error, setError] = useState<ErrorResponse['errorCode']>()
   const [attemptsLeft, setAttemptsLeft] = useState<number>()
   const [blockedUntil, setBlockedUntil] = useState<string>()
+
+  useInterval(
+    () => {
+      if (!blockedUntil || Date.now() < Date.parse(blockedUntil)) return
+      setBlockedUntil(undefined)
+      setAttemptsLeft(undefined)
+      setError(undefined)
+    },
+    1000,
+    [blockedUntil],
+  )
 
   const onFailure = (failure: unknown) => {
     if (isViolatedInvariantError(failure)) return

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_PATIENTS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
 import {PatientConversation} from './PatientConversation'
@@ -10,7 +11,7 @@ import {PatientConversation} from './PatientConversation'
 /** The conversation with the current contact: make somebody that before you open it. */
 export function PatientChat({navigation, route}: ScreenProps<{withShareMenu?: boolean}>) {
   const contact = useSelector(selectCurrentContact)
-  const goBack = () => safelyGoBack(navigation)
+  const goBack = () => safelyGoBack(navigation, REPRESENTATIVES_PATIENTS)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a contact who is removed later leaves the way back to the person
   useEffect(() => {
