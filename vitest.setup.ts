@@ -1,7 +1,10 @@
 import {cleanup, configure} from '@testing-library/react'
 
 // Long enough for a busy machine; whatever shows earlier doesn't wait for it.
-configure({asyncUtilTimeout: 5_000})
+configure({asyncUtilTimeout: 10_000})
+const {waitFor} = vi
+vi.waitFor = (callback, options) =>
+  waitFor(callback, typeof options === 'number' ? options : {timeout: 10_000, ...options})
 
 class NoResizeObserver implements ResizeObserver {
   observe() {}

@@ -1,15 +1,8 @@
 import {type APIRequestContext, expect, type Page} from '@playwright/test'
 
-export interface Person {
-  id: string
-  individualId: string
-  representativeId: string
-  firstName: string
-  phoneNumber: string
-  email: string
-  /** Empty for whoever has none. */
-  pin: string
-}
+import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario-maker'
+
+export type Person = TestPerson
 type Role = 'INDIVIDUAL' | 'REPRESENTATIVE'
 
 /** Screens beneath the one in front stay in the page. */
@@ -30,36 +23,34 @@ export const failOnce = (
   fault: {path: string; method?: string; status?: number; body?: object},
 ) => control(request, 'faults', {status: 500, ...fault, person: id, times: 1})
 
-/** An empty text stands for "has none". */
-interface Details {
-  clinic?: string
-  firstName?: string
-  lastName?: string
-  email?: string
-  pin?: string
-  passCodeOptional?: boolean
-  /** Long ago, unless it says when. */
-  createdAt?: string
-}
+/** Makes workspaces and people of the test's own. */
+export const makeScenario = (request: APIRequestContext) =>
+  scenarioMaker((path, data) => control(request, path, data))
+
+type Details = Omit<
+  Parameters<ReturnType<typeof makeScenario>>[1][string],
+  'worksIn' | 'patientOf'
+> & {clinic?: string}
 
 /** Somebody of the test's own, in a clinic of their own. */
 export const makePerson = async (
   request: APIRequestContext,
   roles: Role | Role[],
-  {clinic: workspace = 'Harbour Clinic', ...details}: Details = {},
+  {clinic = 'Harbour Clinic', ...details}: Details = {},
 ): Promise<Person & {workspaceId: string}> => {
-  const {workspaces, people} = await control(request, 'scenario', {
-    workspaces: [{name: workspace}],
-    people: [
-      {
-        firstName: 'Elsa',
+  const joins = (role: Role) => ([roles].flat().includes(role) ? [clinic] : [])
+  const made = await makeScenario(request)(
+    {[clinic]: {}},
+    {
+      Elsa: {
         lastName: 'Nyström',
-        roles: [roles].flat().map(role => ({workspace, role: `ORGANIZATION_${role}`})),
+        worksIn: joins('REPRESENTATIVE'),
+        patientOf: joins('INDIVIDUAL'),
         ...details,
       },
-    ],
-  })
-  return {...people[0], workspaceId: workspaces[0].id}
+    },
+  )
+  return {...made.Elsa, workspaceId: made[clinic]?.uuid ?? ''}
 }
 
 /** From the phone number to the step after the one-time code. */

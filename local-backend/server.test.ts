@@ -19,7 +19,7 @@ test('a push message reaches the open app of the person whose token it is', asyn
   for (const [person, text] of [
     [professional, 'not for me'],
     [patient, 'for me'],
-  ]) {
+  ] as const) {
     await send('/controls/push', {body: {person: person.id, data: {text}}})
   }
   expect((await reader?.read())?.value).toBe('data: {"data":{"text":"for me"}}\n\n')

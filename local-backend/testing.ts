@@ -1,6 +1,7 @@
 import {mkdtemp, rm, writeFile} from 'node:fs/promises'
 import {tmpdir} from 'node:os'
 import path from 'node:path'
+import {scenarioMaker} from './controls/scenario-maker'
 import {startBackend} from './server'
 
 export interface Call {
@@ -100,27 +101,17 @@ export const startTestBackend = () => {
     return {otpToken, session, tokens: Object.fromEntries(tokens) as Record<string, string>}
   }
 
+  const makeScenario = scenarioMaker(
+    async (path, body) => (await send(`/controls/${path}`, {body})).body,
+  )
+
   /** A clinic of the test's own, with one professional and one patient. */
-  const makeClinic = async (name = 'Clinic') => {
-    const {body} = await send('/controls/scenario', {
-      body: {
-        workspaces: [{name}],
-        people: [
-          {
-            firstName: 'Ida',
-            lastName: 'Ek',
-            roles: [{workspace: name, role: 'ORGANIZATION_REPRESENTATIVE'}],
-          },
-          {
-            firstName: 'Per',
-            lastName: 'Alm',
-            roles: [{workspace: name, role: 'ORGANIZATION_INDIVIDUAL'}],
-          },
-        ],
-      },
-    })
-    const [professional, patient] = body.people
-    return {organizationId: body.workspaces[0].id, professional, patient}
+  const makeClinic = async () => {
+    const {Clinic, Ida, Per} = await makeScenario(
+      {Clinic: {}},
+      {Ida: {lastName: 'Ek', worksIn: ['Clinic']}, Per: {lastName: 'Alm', patientOf: ['Clinic']}},
+    )
+    return {organizationId: Clinic.uuid, professional: Ida, patient: Per}
   }
 
   const moveClock = (offsetMs: number) => send('/controls/clock', {body: {offsetMs}})

@@ -3,8 +3,8 @@ import {type Call, startTestBackend} from './testing'
 const {send, upload, signIn, makeClinic} = startTestBackend()
 
 test('nobody reads or changes another clinic, and patients change nothing in their own', async () => {
-  const own = await makeClinic('Own')
-  const other = await makeClinic('Other')
+  const own = await makeClinic()
+  const other = await makeClinic()
   const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(own.professional.phoneNumber)).tokens
   const {ORGANIZATION_INDIVIDUAL: patientToken} = (await signIn(own.patient.phoneNumber)).tokens
   const rename = {method: 'PATCH', body: {name: 'Mine'}}

@@ -10,6 +10,8 @@ interface Fault {
   status?: number
   body?: unknown
   delayMs?: number
+  /** Waits until the fault is removed. */
+  isHeld?: boolean
   /** How many more calls it meets; without a number, all of them until it is deleted. */
   times?: number
 }
@@ -17,6 +19,20 @@ interface Fault {
 /** Makes chosen calls fail, wait or answer as a test wants it. */
 export const createFaults = () => {
   const faults = new Map<string, Fault>()
+  const held = new Map<string, (() => void)[]>()
+
+  const untilRemoved = (id: string) =>
+    new Promise<void>(resolve => {
+      held.set(id, [...(held.get(id) ?? []), resolve])
+    })
+
+  const remove = (id: string) => {
+    const waiting = held.get(id) ?? []
+    const isKnown = faults.delete(id) || held.delete(id)
+    held.delete(id)
+    for (const letGo of waiting) letGo()
+    return isKnown
+  }
 
   const take = (request: FastifyRequest, personId: string | undefined) => {
     const path = pathOf(request)
@@ -25,7 +41,7 @@ export const createFaults = () => {
       if (!fault.path.test(path) || (fault.personId && fault.personId !== personId)) continue
       if (fault.times !== undefined) fault.times -= 1
       if (fault.times === 0) faults.delete(id)
-      return fault
+      return {...fault, id}
     }
     return undefined
   }
@@ -36,13 +52,14 @@ export const createFaults = () => {
       faults.set(id, fault)
       return id
     },
-    remove: (id: string) => faults.delete(id),
-    clear: () => faults.clear(),
+    remove,
+    clear: () => [...faults.keys(), ...held.keys()].forEach(remove),
     meet: async (request: FastifyRequest, reply: FastifyReply, personId: string | undefined) => {
       const fault = take(request, personId)
       if (!fault) return undefined
-      const {status, body, delayMs} = fault
+      const {id, status, body, delayMs, isHeld} = fault
       if (delayMs) await wait(delayMs, undefined, {ref: false})
+      if (isHeld) await untilRemoved(id)
       // One that only waits lets the call go on.
       return status || body !== undefined ? reply.code(status ?? 200).send(body ?? {}) : undefined
     },

@@ -3,7 +3,7 @@ import {tokenOwner} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {createSeed} from '../seed'
-import {type App, anything, ids, object, type Shape, text, wholeNumber} from '../shape'
+import {type App, anything, flag, ids, object, type Shape, text, wholeNumber} from '../shape'
 import {findByAddress, findPerson} from '../world'
 import {createFaults} from './faults'
 import {createRequestLog} from './request-log'
@@ -77,6 +77,7 @@ export const controls = (app: App, backend: Backend) => {
               status: wholeNumber,
               body: anything,
               delayMs: wholeNumber,
+              isHeld: flag,
               times: wholeNumber,
             },
           ),

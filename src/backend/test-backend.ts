@@ -6,11 +6,18 @@ import {configureI18n} from '@/core/translate'
 import {resetApp} from '@/state/store/root-reducer'
 import {configureStore} from '@/state/store/store'
 import {keepStore} from '@/state/store/store-access'
+import {
+  scenarioMaker,
+  type TestPerson,
+  type TestWorkspace,
+} from '../../local-backend/controls/scenario-maker'
 import {createOtp, createOtpAuthToken} from './session/authentication'
 import {initSessionWithPasscode} from './session/init-session-with-passcode'
 import {schedulePasscodeRefresh} from './session/refresh-passcode'
 import {saveOtp, savePhoneNumber, saveRoleAndOrganization} from './session/session'
 import {closeSessionWithCleanup} from './session/session-closer'
+
+export type {TestPerson, TestWorkspace}
 
 // For tests: the app's real store, and the local backend, which runs once for all of them (vitest.global-setup.ts).
 
@@ -20,9 +27,13 @@ keepStore(undefined as never)
 export const store = configureStore([schedulePasscodeRefresh()])
 
 /** Steers the backend. */
-export const control = async <Answer = unknown>(path: string, body?: object): Promise<Answer> => {
+export const control = async <Answer = unknown>(
+  path: string,
+  body?: object,
+  method = body ? 'POST' : 'GET',
+): Promise<Answer> => {
   const response = await fetch(`${apiEndpoint()}/controls/${path}`, {
-    method: body ? 'POST' : 'GET',
+    method,
     headers: body && {'content-type': 'application/json'},
     body: body && JSON.stringify(body),
   })
@@ -30,63 +41,8 @@ export const control = async <Answer = unknown>(path: string, body?: object): Pr
   return response.json()
 }
 
-export interface TestWorkspace {
-  uuid: string
-  name: string
-}
-export interface TestPerson {
-  id: string
-  individualId: string
-  representativeId: string
-  firstName: string
-  lastName: string
-  phoneNumber: string
-  email: string
-  pin?: string
-}
-
-interface WorkspaceDetails {
-  disabledFeatures?: string[]
-  themes?: Record<string, string>[]
-}
-interface PersonDetails<Workspace> {
-  passCodeOptional?: boolean
-  worksIn?: Workspace[]
-  patientOf?: Workspace[]
-}
-
 /** Makes workspaces and people of the test's own. They are called as they are named here. */
-export const makeScenario = async <Workspace extends string, Person extends string>(
-  workspaces: Record<Workspace, WorkspaceDetails>,
-  people: Record<Person, PersonDetails<NoInfer<Workspace>>>,
-) => {
-  const inRole = (role: Role, names: Workspace[] = []) =>
-    names.map(workspace => ({workspace, role}))
-  const made = await control<{workspaces: {id: string; name: string}[]; people: TestPerson[]}>(
-    'scenario',
-    {
-      workspaces: Object.entries<WorkspaceDetails>(workspaces).map(([name, details]) => ({
-        name,
-        ...details,
-      })),
-      people: Object.entries<PersonDetails<Workspace>>(people).map(
-        ([firstName, {worksIn, patientOf, ...details}]) => ({
-          firstName,
-          lastName: 'Tester',
-          ...details,
-          roles: [
-            ...inRole('ORGANIZATION_REPRESENTATIVE', worksIn),
-            ...inRole('ORGANIZATION_INDIVIDUAL', patientOf),
-          ],
-        }),
-      ),
-    },
-  )
-  return Object.fromEntries([
-    ...made.workspaces.map(({id, name}) => [name, {uuid: id, name}]),
-    ...made.people.map(person => [person.firstName, person]),
-  ]) as Record<Workspace, TestWorkspace> & Record<Person, TestPerson>
-}
+export const makeScenario = scenarioMaker(control)
 
 interface Fault {
   /** A regular expression. */
@@ -98,8 +54,14 @@ interface Fault {
   delayMs?: number
   times?: number
 }
-/** Name the person: other tests use the same backend at the same time. */
-export const addFault = (fault: Fault) => control('faults', fault)
+/** Name the person: other tests use the same backend at the same time. Gives a function that removes the fault. */
+export const addFault = async (fault: Fault & {isHeld?: boolean}) => {
+  const {id} = await control<{id: string}>('faults', fault)
+  return () => control(`faults/${id}`, undefined, 'DELETE')
+}
+
+/** Keeps answers back until the test calls the function that it gets. */
+export const holdAnswers = (fault: Fault) => addFault({...fault, isHeld: true})
 
 interface LoggedRequest {
   method: string

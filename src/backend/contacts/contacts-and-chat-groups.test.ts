@@ -4,6 +4,7 @@ import {
   control,
   forgetEverybody,
   getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
@@ -65,7 +66,7 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   await refresh()
   expect(unreadOf(harbour)).toMatchObject({messages: 1})
   const body = selectAllChatGroups(getState())
-  await addFault({path: 'chat/groups$', person: ann.id, body, delayMs: 150, times: 1})
+  const letGo = await holdAnswers({path: 'chat/groups$', person: ann.id, body, times: 1})
   const slow = refresh()
   await vi.waitFor(async () => expect(await getRequests(ann, 'chat/groups$')).toHaveLength(2))
 
@@ -73,6 +74,7 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   await fetchChatGroup(dispatch, chatOf(elsa)?.chatGroupId ?? '')
   await refreshContactsAndChatGroups(dispatch)
   expect(chatOf(elsa)).toMatchObject({resolved: true, resolvedBy: 'ann Tester'})
+  await letGo()
   await slow
   expect(chatOf(elsa)).toMatchObject({resolved: true})
   expect(unreadOf(harbour)).toMatchObject({messages: 0})

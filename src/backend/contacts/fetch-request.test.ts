@@ -2,6 +2,7 @@ import {
   addFault,
   control,
   forgetEverybody,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
@@ -26,12 +27,12 @@ test('a request shows what the person asked for last has answered, with nothing 
   const [dina = '', otto = ''] = requesters.map(({id}) => id)
   await signIn(ann, harbour)
   await addFault({path: otto, person: ann.id, body: {id: otto, form: [{answer: 'My back'}]}})
-  await addFault({path: dina, person: ann.id, delayMs: 100, times: 1})
+  const letGo = await holdAnswers({path: dina, person: ann.id, times: 1})
 
-  fetchRequest(dispatch, dina)
-  fetchRequest(dispatch, otto)
-  await vi.waitFor(() => expect(getState().request.loading).toBe(false))
-  await new Promise(resolve => setTimeout(resolve, 150))
+  const late = fetchRequest(dispatch, dina)
+  await fetchRequest(dispatch, otto)
+  await letGo()
+  await late
   expect(getState().request.data).toMatchObject({
     id: otto,
     firstName: '',

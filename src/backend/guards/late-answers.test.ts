@@ -6,9 +6,9 @@ import {logout, passcodeLogout} from '@/backend/session/logout'
 import {refreshPasscodeToken} from '@/backend/session/refresh-passcode-token'
 import {fetchUserInfo, updateTimeZone} from '@/backend/session/users'
 import {
-  addFault,
   forgetEverybody,
   getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
@@ -44,12 +44,18 @@ const makePeople = () =>
   )
 type People = Awaited<ReturnType<typeof makePeople>>
 
+const asked = (person: TestPerson, path = '') =>
+  vi.waitFor(async () => expect(await getRequests(person, path)).not.toEqual([]))
+
+/** Also what the app asks for next, once it has one answer. */
 const answersArrived = async (person: TestPerson) => {
+  const countOpen = async () =>
+    (await getRequests(person)).filter(({status}) => status === undefined).length
   await vi.waitFor(async () => {
-    const requests = await getRequests(person)
-    expect(requests.filter(({status}) => !status)).toEqual([])
+    expect(await countOpen()).toBe(0)
+    await timeout(20)
+    expect(await countOpen()).toBe(0)
   })
-  await timeout(20)
 }
 
 /** Everything that is loaded for a representative, asked for at once. */
@@ -110,13 +116,13 @@ test.each(departures)('answers that arrive after %s change nothing', async (_, d
   const people = await makePeople()
   const {ann, harbour} = people
   await signIn(ann, harbour)
-  // Longer than another person's login takes on a busy computer.
-  await addFault({path: '.', person: ann.id, delayMs: 500})
+  const letGo = await holdAnswers({path: '.', person: ann.id})
   const loads = loadEverything(ann, harbour)
+  await asked(ann, 'individuals$')
   await depart(people)
   const [state, storage] = [getState(), {...localStorage}]
 
-  expect((await getRequests(ann)).some(({status}) => !status)).toBe(true)
+  await letGo()
   await loads
   await answersArrived(ann)
   expect(getState()).toEqual(state)
@@ -126,10 +132,11 @@ test.each(departures)('answers that arrive after %s change nothing', async (_, d
 test('answers for a workspace that was left are dropped', async () => {
   const {ann, harbour, forest} = await makePeople()
   await signIn(ann, harbour)
-  await addFault({path: harbour.uuid, person: ann.id, delayMs: 100})
+  const letGo = await holdAnswers({path: harbour.uuid, person: ann.id})
   const loads = loadEverything(ann, harbour)
   const roleType = 'ORGANIZATION_REPRESENTATIVE'
   await switchOrg({dispatch, navigation, roleType})(forest)
+  await letGo()
   await loads
   // The new workspace loads step by step, with moments between in which no request is under way.
   await vi.waitFor(() => expect(getState().group.data.organizationId).toBe(forest.uuid))
@@ -146,24 +153,29 @@ test('answers for a workspace that was left are dropped', async () => {
 })
 
 test.each([
-  ...[0, 40, 80, 120, 160].map(ms => ['a representative', ms] as const),
-  ...[0, 40, 80].map(ms => ['a patient', ms] as const),
-])('the entry of %s who leaves after %i ms goes no further', async (role, untilLeft) => {
+  ['a representative', 'workspace', 'organizations/[^/]+$'],
+  ['a representative', 'calendar settings', 'calendar-settings'],
+  ['a representative', 'list of workspaces', 'reduced-listing'],
+  ['a representative', 'patients', 'individuals$'],
+  ['a representative', 'own record', 'representatives/'],
+  ['a patient', 'appointments', 'meetings'],
+  ['a patient', 'posts', 'library'],
+])('the entry of %s who leaves while the %s are awaited goes no further', async (...row) => {
+  const [role, , path] = row
   const {ann, harbourPatient, harbourColleague, harbour} = await makePeople()
   const isPatient = role === 'a patient'
   const person = isPatient ? harbourPatient : ann
   const roleType = isPatient ? 'ORGANIZATION_INDIVIDUAL' : 'ORGANIZATION_REPRESENTATIVE'
   await signIn(person, harbour, roleType)
-  await addFault({path: '.', person: person.id, delayMs: 25})
-  // Nobody signs in to the content service, so this one is everybody's.
-  await addFault({path: '^/content/quick-links$', delayMs: 25, times: 2})
+  const letGo = await holdAnswers({path, person: person.id})
   const enter = isPatient ? initializeIndividualAppState : initializeRepresentativeAppState
   const entry = enter(dispatch).catch(noOps)
-  await timeout(untilLeft)
+  await asked(person, path)
   await leave(true)
   await signIn(harbourColleague, harbour, roleType)
   const [state, storage] = [getState(), {...localStorage}]
 
+  await letGo()
   await entry
   await answersArrived(person)
   expect(getState()).toEqual(state)

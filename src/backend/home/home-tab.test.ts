@@ -1,6 +1,5 @@
-import {control, forgetEverybody, store} from '@/backend/test-backend'
+import {addFault, forgetEverybody, store} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
-import {apiEndpoint} from '@/core/settings/environment'
 import {getI18nInstance} from '@/core/translate'
 import type {WorkspaceCard} from '@/state/records/content'
 import {getVideoBanners} from './content'
@@ -22,14 +21,10 @@ test('where the service has nothing in the user’s language, the home tab is in
 })
 
 test('a refusal is not taken for a document', async () => {
-  const {id} = await control<{id: string}>('faults', {
-    path: '^/content/',
-    status: 503,
-    body: {login: {}},
-  })
+  const recover = await addFault({path: '^/content/', status: 503, body: {login: {}}})
   await loadHomeTabConfig(dispatch)
   expect(await getVideoBanners()).toEqual({})
-  await fetch(`${apiEndpoint()}/controls/faults/${id}`, {method: 'DELETE'})
+  await recover()
   expect(getState().homeTab.config).toBeUndefined()
   expect(Object.keys(await getVideoBanners())).toEqual(['login', 'meeting'])
 })

@@ -6,6 +6,7 @@ import {
   control,
   forgetEverybody,
   getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
@@ -64,11 +65,12 @@ test('a call is sent twice at most, also when the refresh fails', async () => {
 test('a refused call is not sent again in the name of the next person', async () => {
   const {ann, bo, harbour, getIndividuals} = await signInAnn()
   await control('expire-tokens', {person: ann.id})
-  await addFault({path: refreshPath, person: ann.id, delayMs: 80})
+  const letGo = await holdAnswers({path: refreshPath, person: ann.id})
   const call = getIndividuals().catch(error => error)
   await vi.waitFor(async () => expect(await getRefreshes(ann)).toBe(1))
   await forgetEverybody()
   await signIn(bo, harbour)
+  await letGo()
   expect(await call).toBeInstanceOf(Error)
   expect(await getRequests(bo, 'individuals')).toEqual([])
 })
@@ -92,10 +94,11 @@ test.each([
 
 test('the failed refresh of a session that is gone is no news', async () => {
   const {ann} = await signInAnn()
-  await addFault({path: refreshPath, person: ann.id, status: 401, delayMs: 50})
+  const letGo = await holdAnswers({path: refreshPath, person: ann.id, status: 401})
   const emit = vi.spyOn(eventsService, 'emit')
   const refresh = refreshPasscodeToken()
   store.dispatch(clearSession())
+  await letGo()
   await expect(refresh).rejects.toThrow('Invariant violated')
   expect(emit).not.toHaveBeenCalled()
 })

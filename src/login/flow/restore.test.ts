@@ -1,5 +1,13 @@
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import {LOGIN} from '@/navigation/route-names'
 import {restore} from './restore'
 
 test('a login without a PIN is resumed in a new session, and only when the server opens one', async () => {
@@ -18,4 +26,23 @@ test('a login without a PIN is resumed in a new session, and only when the serve
     restore({dispatch: store.dispatch, navigation, loginState: store.getState().loginState})
   await expect(resume()).rejects.toBeDefined()
   expect(await resume()).toBe(true)
+})
+
+test('a server that takes the call and doesn’t answer holds up the start once, and not for long', async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  const letGo = await holdAnswers({path: '/tokens/refreshed', person: ann.id})
+  const navigation = {navigate: vi.fn(), dispatch: noOps}
+  const resume = () =>
+    restore({dispatch: store.dispatch, navigation, loginState: store.getState().loginState})
+
+  vi.useFakeTimers()
+  const first = expect(resume()).rejects.toThrow('No answer')
+  await vi.advanceTimersByTimeAsync(8_000)
+  await first
+  await expect(resume()).rejects.toThrow('does not answer')
+  vi.useRealTimers()
+  expect(navigation.navigate.mock.calls).toEqual([[LOGIN], [LOGIN]])
+  await letGo()
 })
