@@ -30,19 +30,27 @@ test('patients can book in the hours that a professional picks', async ({page, r
   await expect(page.getByRole('checkbox', {name: 'Thu'})).toBeChecked()
   await expect(page.getByRole('checkbox', {name: 'Fri'})).not.toBeChecked()
   await expect(lastHour(page)).toHaveValue('24')
+})
 
-  // Going back keeps the changes until somebody gives them up.
-  await page.getByRole('checkbox', {name: 'Fri'}).click()
+test('leaving the booking calendar loses nothing unasked, and booked appointments stay', async ({
+  page,
+  request,
+}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE')
+  await openAppointments(page, amira)
+  await openCalendar(page)
+  await bookingSwitch(page).check()
   await page.goBack()
   await page.getByRole('button', {name: 'Discard changes'}).click()
   await openCalendar(page)
-  await expect(page.getByRole('checkbox', {name: 'Fri'})).not.toBeChecked()
+  await expect(bookingSwitch(page)).not.toBeChecked()
 
   await control(request, 'scenario', {
     appointments: [
       {workspace: amira.workspaceId, owner: amira.id, patient: amira.id, title: 'First visit'},
     ],
   })
+  await bookingSwitch(page).check()
   await bookingSwitch(page).uncheck()
   await save(page)
   await expect(seen(page, /You have 1 appointments booked/)).toBeVisible()
