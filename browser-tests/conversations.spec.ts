@@ -63,7 +63,7 @@ test('a patient hears of a message while reading something else', async ({
 
 test('without push messages an answer comes within seconds', async ({page, browser, request}) => {
   const {amira, elsa} = await makeClinic(request)
-  await page.route('**/push/events*', route => route.abort())
+  await page.routeWebSocket(/push\/events/, socket => socket.close())
   await signIn(page, elsa)
   const other = await browser.newPage()
   await openPatientChat(other, amira)

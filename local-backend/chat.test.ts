@@ -46,9 +46,11 @@ test('both sides write, read and confirm, and each has unread what the other wro
   expect(await read(`&fromTime=${first.createdAt}&toTime=${last.createdAt}`)).toEqual([middle])
   expect(await read('&maxCount=1')).toEqual([last])
 
-  const confirmed = {messageId: first.messageId, type: 'TEXT', meta: {readReceipt: 'confirmed'}}
-  await send(messages, {method: 'PUT', token: asPatient, body: confirmed})
+  const change = {messageId: first.messageId, type: 'TEXT', meta: {readReceipt: 'no', type: 'FORM'}}
+  const confirm = () => send(messages, {method: 'PUT', token: asPatient, body: change})
+  await confirm()
   expect((await read())[2].meta).toEqual({readReceipt: 'confirmed'})
+  expect((await confirm()).status).toBe(403)
 })
 
 test('a resolved conversation opens again when its patient writes, not when they confirm', async () => {
@@ -93,6 +95,14 @@ test('an attachment opens for those in the conversation, and for a while by its 
   await moveClock(61 * 60_000)
   expect((await send(withToken)).status).toBe(403)
   await moveClock(0)
+})
+
+test('half a character in the name of a file spoils no conversation', async () => {
+  const {asPatient, conversation, read} = await openConversation()
+  const name = "utf-16le''a%00%3D%D8"
+  const file = {name, isEncoded: true, type: 'image/png', content: ''}
+  await upload(`/chat/groups/attachments?${conversation}`, asPatient, file, {description: 'mine'})
+  expect(await read()).toMatchObject([{attachment: {name: 'a\ufffd'}}])
 })
 
 test('nobody else reads a conversation, and only colleagues the team chat', async () => {

@@ -3,9 +3,16 @@ import {addMessage, takeCare} from './conversations'
 import {type Addressed, originOf} from './origin'
 import {sendMessage} from './outbox'
 import {notifyRepresentatives} from './push'
-import type {Membership, Organization, Person} from './records'
+import type {Membership, Organization, Person, World} from './records'
 import {phrasesOf} from './wording'
-import {addMember, findChatGroup, findMembership, findOrAddPerson, organizationsOf} from './world'
+import {
+  addMember,
+  addPerson,
+  findByAddress,
+  findChatGroup,
+  findMembership,
+  organizationsOf,
+} from './world'
 
 const PATIENT = 'ORGANIZATION_INDIVIDUAL'
 
@@ -28,9 +35,15 @@ export const addPatient = (
   const {world, clock} = backend
   const now = clock.now()
   const {countryCode} = organization
-  const patient = findOrAddPerson(world, {...details, countryCode, createdAt: now})
+  const {phoneNumber, ...notedAs} = details
+  const known = findByAddress(world, phoneNumber)
+  const patient = known ?? addPerson(world, {...details, countryCode, createdAt: now})
   if (findMembership(world, organization.id, patient.id, PATIENT)) return undefined
-  const membership = addMember(world, organization, patient, PATIENT, now, {tags, invited})
+  const membership = addMember(world, organization, patient, PATIENT, now, {
+    tags,
+    invited,
+    notedAs: known && notedAs,
+  })
   organization.patientsAdded += 1
   takeCare(
     findChatGroup(world, organization.id, patient.individualId),
@@ -76,8 +89,16 @@ export const announcePatient = (backend: Backend, patient: Person) => {
   }
 }
 
+/** Whether somebody still waits for the patient to come: every workspace that has added them does. */
+export const isAwaited = ({memberships}: World, patient: Person) =>
+  !patient.signedIn || memberships.some(({personId, notedAs}) => personId === patient.id && notedAs)
+
 /** Nobody comes to an empty conversation: the greeting of the clinic waits there, from the professional who invited. */
 export const welcomePatient = (backend: Backend, patient: Person) => {
+  patient.signedIn = true
+  for (const membership of backend.world.memberships) {
+    if (membership.personId === patient.id) membership.notedAs = undefined
+  }
   for (const {id, welcomeMessage} of organizationsOf(backend.world, patient, PATIENT)) {
     const group = findChatGroup(backend.world, id, patient.individualId)
     const [authorId] = group.assignedReps

@@ -1,6 +1,7 @@
-import {PassThrough} from 'node:stream'
+import type {WebSocket} from '@fastify/websocket'
 import type {Backend} from './backend'
 import type {ChatGroup, Person, World} from './records'
+import {watchSocket} from './watch-socket'
 import {findPerson, representativesOf} from './world'
 
 export interface PushMessage {
@@ -8,30 +9,25 @@ export interface PushMessage {
   notification?: {title: string; body: string}
 }
 
-/** Reaches the open apps of a person: each listens on the stream of its own push token. */
+/** Reaches the open apps of a person: each listens under its own push token. */
 export const createPush = (world: World) => {
-  const streams = new Map<string, Set<PassThrough>>()
+  const sockets = new Map<string, Set<WebSocket>>()
 
   return {
-    listen: (pushToken: string) => {
-      const stream = new PassThrough()
-      const listeners = streams.get(pushToken) ?? new Set()
-      streams.set(pushToken, listeners.add(stream))
-      stream.on('close', () => {
-        listeners.delete(stream)
-        if (!listeners.size) streams.delete(pushToken)
+    listen: (pushToken: string, socket: WebSocket) => {
+      const listeners = sockets.get(pushToken) ?? new Set()
+      sockets.set(pushToken, listeners.add(socket))
+      watchSocket(socket)
+      socket.on('close', () => {
+        listeners.delete(socket)
+        if (!listeners.size) sockets.delete(pushToken)
       })
-      // The headers leave with the first bytes; until then the browser counts as not connected.
-      stream.write(': connected\n\n')
-      return stream
     },
     send: (people: Person[], message: PushMessage) => {
       const ids = new Set(people.map(person => person.id))
       for (const [pushToken, personId] of world.pushTokens) {
         if (!ids.has(personId)) continue
-        for (const stream of streams.get(pushToken) ?? []) {
-          stream.write(`data: ${JSON.stringify(message)}\n\n`)
-        }
+        for (const socket of sockets.get(pushToken) ?? []) socket.send(JSON.stringify(message))
       }
     },
   }

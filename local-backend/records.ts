@@ -29,7 +29,9 @@ export interface Person {
   passCodeResetInProgress: boolean
   wrongPins: number
   lockedUntil?: Date
-  oneTimePassword?: {expiresAt: Date; wrongTries: number}
+  oneTimePassword?: {expiresAt: Date}
+  wrongCodes: number
+  codesLockedUntil?: Date
   oneTimePasswordsSentAt: Date[]
   /** After a sign-up, the first login needs no one-time password until then. */
   firstLoginUntil?: Date
@@ -67,6 +69,8 @@ export interface Membership {
   tags: string[]
   invited: boolean
   lastInviteSentAt?: Date
+  /** All that the workspace knows about somebody who had an account before, until they come. */
+  notedAs?: Pick<Person, 'firstName' | 'lastName' | 'nin'>
 }
 
 export interface Message {

@@ -5,9 +5,10 @@ const {url, send, authenticate, signIn, makeClinic} = startTestBackend()
 test('a push message reaches the open app of the person whose token it is', async () => {
   const {professional, patient} = await makeClinic()
   const {tokens} = await signIn(patient.phoneNumber)
-  const stream = await fetch(`${url()}/push/events?token=my-device`)
-  const reader = stream.body?.pipeThrough(new TextDecoderStream()).getReader()
-  await reader?.read()
+  const socket = new WebSocket(`${url()?.replace('http', 'ws')}/push/events?token=my-device`)
+  const received: string[] = []
+  socket.onmessage = ({data}) => received.push(data)
+  await vi.waitFor(() => expect(socket.readyState).toBe(WebSocket.OPEN))
 
   const register = (individualId: string) =>
     send('/pushToken', {
@@ -22,8 +23,8 @@ test('a push message reaches the open app of the person whose token it is', asyn
   ] as const) {
     await send('/controls/push', {body: {person: person.id, data: {text}}})
   }
-  expect((await reader?.read())?.value).toBe('data: {"data":{"text":"for me"}}\n\n')
-  await reader?.cancel()
+  await vi.waitFor(() => expect(received).toEqual(['{"data":{"text":"for me"}}']))
+  socket.close()
 })
 
 describe('the controls', () => {
@@ -61,6 +62,7 @@ test.each([
   ['an address of the app', '/meetings/abcd-efgh-ijkl/call', 'text/html', 200, /html/],
   ['the same address asked by the app', '/meetings/abcd-efgh-ijkl/public', '*/*', 404, /json/],
   ['an address that is no valid URL', '//', 'text/html', 200, /html/],
+  ['the page by its file name', '/index.html', '*/*', 200, /html/],
   ['a page of the backend', '/outbox', 'text/html', 200, /html/],
   ['a missing script', '/_expo/static/js/web/old.js', '*/*', 404, /json/],
   ['a way out of the folder', '/..%2fpackage.json', '*/*', 404, /json/],

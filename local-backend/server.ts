@@ -5,6 +5,7 @@ import websocket from '@fastify/websocket'
 import fastify from 'fastify'
 import type {Backend} from './backend'
 import {createClock} from './clock'
+import {compressText} from './compress'
 import {controls} from './controls'
 import {answerWithApiError, answerWithErrorCode, Refusal} from './errors'
 import {createPush} from './push'
@@ -109,7 +110,7 @@ export const startBackend = async ({
     bodyLimit: MAX_UPLOAD_SIZE,
     // Some addresses end with the name of a file.
     routerOptions: {maxParamLength: 1_000},
-    // Event streams never end by themselves.
+    // Browsers keep theirs open.
     forceCloseConnections: true,
     ajv: {customOptions: {coerceTypes: false}},
   })
@@ -142,6 +143,7 @@ export const startBackend = async ({
   app.register(multipart, {attachFieldsToBody: true, limits: {fileSize: MAX_UPLOAD_SIZE}})
   // Only routes that are added once it is there may speak through a WebSocket.
   await app.register(websocket)
+  app.addHook('onSend', compressText)
   app.setErrorHandler(answerWithErrorCode)
   app.setNotFoundHandler((_, reply) => reply.code(404).send({errorCode: 'NOT_FOUND'}))
 

@@ -2,7 +2,7 @@ import {randomBytes} from 'node:crypto'
 import type {Backend} from './backend'
 import {DAY, MINUTE} from './clock'
 import {Refusal} from './errors'
-import {welcomePatient} from './patients'
+import {isAwaited, welcomePatient} from './patients'
 import type {PassCodeToken, Person, Role} from './records'
 import {organizationsOf} from './world'
 
@@ -91,9 +91,6 @@ export const createSession = (backend: Backend, person: Person) => {
       {personId: person.id},
     ),
   }
-  if (!person.signedIn) {
-    person.signedIn = true
-    welcomePatient(backend, person)
-  }
+  if (isAwaited(backend.world, person)) welcomePatient(backend, person)
   return session
 }

@@ -8,6 +8,8 @@ type Fields = Record<string, Shape<unknown>>
 type Values<F extends Fields> = {[Name in keyof F]: F[Name] extends Shape<infer T> ? T : never}
 
 export const text: Shape<string> = {type: 'string'}
+/** Of a person or a workspace. */
+export const name: Shape<string> = {type: 'string', maxLength: 100}
 export const flag: Shape<boolean> = {type: 'boolean'}
 export const wholeNumber: Shape<number> = {type: 'integer', minimum: 0}
 export const dateTime: Shape<string> = {type: 'string', format: 'date-time'}

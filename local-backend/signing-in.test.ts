@@ -40,7 +40,12 @@ test('a code is refused when it is wrong, old, used or tried too often', async (
 
   await ask()
   for (let tries = 0; tries < 5; tries += 1) await enter('222222')
+  await ask()
   expect((await enter('111111')).errorCode).toBe('EXCEEDED_MAX_OTP_ATTEMPTS')
+  await moveClock(21 * 60_000)
+  await ask()
+  expect((await enter('111111')).otpToken.token).toBeTruthy()
+  await moveClock(0)
 })
 
 test('only a new or forgotten PIN can be set', async () => {
@@ -54,6 +59,7 @@ test('only a new or forgotten PIN can be set', async () => {
   const fresh = await proveAddress(patient.email)
   expect(fresh).toMatchObject({newUser: false, passCodeResetInProgress: true})
   expect((await set(fresh.otpToken.token)).status).toBe(200)
+  expect((await set(fresh.otpToken.token)).status).toBe(403)
   expect((await signIn(patient.email, '654321')).session.userUuid).toBe(patient.id)
 })
 

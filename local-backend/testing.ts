@@ -52,7 +52,7 @@ export const startTestBackend = () => {
   const upload = async (
     path: string,
     token: string | undefined,
-    file: {name: string; type: string; content: string},
+    file: {name: string; isEncoded?: boolean; type: string; content: string},
     fields: Record<string, string> = {},
   ) => {
     const parts = Object.entries(fields).map(([name, value]) => [
@@ -70,7 +70,7 @@ export const startTestBackend = () => {
       body: [
         ...parts.flat(),
         '--part',
-        `content-disposition: form-data; name="file"; filename="${file.name}"`,
+        `content-disposition: form-data; name="file"; ${file.isEncoded ? `filename*=${file.name}` : `filename="${file.name}"`}`,
         `content-type: ${file.type}`,
         '',
         file.content,

@@ -53,6 +53,21 @@ test('an invited patient gets the page by SMS, is in the care of the inviter and
   ])
 })
 
+test('a clinic that adds a known phone number learns who it is when the patient comes', async () => {
+  const {patient} = await makeClinic()
+  const {organizationId, professional} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const path = `/organizations/${organizationId}/individuals`
+  const {phoneNumber} = patient
+  const added = (await send(path, {token, body: {phoneNumber, firstName: 'P'}})).body
+  expect(added).toEqual({
+    ...{id: patient.individualId, phoneNumber, firstName: 'P'},
+    ...{signedIn: false, zuvoTeam: false, tags: [], invited: false},
+  })
+  await signIn(phoneNumber)
+  expect((await send(path, {token})).body.at(-1)).toMatchObject({lastName: 'Alm', signedIn: true})
+})
+
 test('an import adds every new person in the background', async () => {
   const {organizationId, professional, patient} = await makeClinic()
   const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens

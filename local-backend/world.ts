@@ -79,6 +79,19 @@ export const representativesOf = (world: World, organizationId: string) =>
 export const patientsOf = (world: World, organizationId: string) =>
   membersWithRole(world, organizationId, 'ORGANIZATION_INDIVIDUAL')
 
+/** The patients of a workspace, each with what it notes about them. */
+export const patientsWithNotes = ({people, memberships}: World, organizationId: string) => {
+  const byId = new Map(people.map(person => [person.id, person]))
+  return memberships.flatMap(membership => {
+    const person = byId.get(membership.personId)
+    return person &&
+      membership.organizationId === organizationId &&
+      membership.role === 'ORGANIZATION_INDIVIDUAL'
+      ? {person, membership}
+      : []
+  })
+}
+
 export const findPatient = (world: World, organizationId: string, individualId: string) =>
   found(
     patientsOf(world, organizationId).find(person => person.individualId === individualId),
@@ -128,6 +141,7 @@ export const addPerson = (
     passCodeOptional: false,
     passCodeResetInProgress: false,
     wrongPins: 0,
+    wrongCodes: 0,
     oneTimePasswordsSentAt: [],
     ...details,
   }

@@ -10,7 +10,7 @@ import {findByAddress} from '../world'
 const MAX_WRONG_TRIES = 5
 const MAX_CODES_A_MINUTE = 10
 const CODE_LIFE = 10 * MINUTE
-const LOCK = 15 * MINUTE
+const LOCK = 20 * MINUTE
 
 const maskPhoneNumber = (phoneNumber: string) =>
   phoneNumber.slice(0, -4).replace(/\d/g, '*') + phoneNumber.slice(-4)
@@ -46,7 +46,7 @@ export const authentication = (app: App, backend: Backend) => {
       throw new Refusal(429, 'TOO_MANY_REQUESTS', {message: 'Too many requests!'})
     }
     person.oneTimePasswordsSentAt.push(now)
-    person.oneTimePassword = {expiresAt: clock.after(CODE_LIFE), wrongTries: 0}
+    person.oneTimePassword = {expiresAt: clock.after(CODE_LIFE)}
 
     const {phoneNumber, email} = person
     const deliveries = [
@@ -68,17 +68,21 @@ export const authentication = (app: App, backend: Backend) => {
     {schema: {body: object({phoneNumberOrEmail: text, oneTimePassword: text})}},
     async ({body}) => {
       const person = found(findByAddress(world, body.phoneNumberOrEmail), 'USER_NOT_FOUND')
+      if (person.codesLockedUntil && person.codesLockedUntil > clock.now()) {
+        throw new Refusal(429, 'EXCEEDED_MAX_OTP_ATTEMPTS')
+      }
       const expected = person.oneTimePassword
       if (!expected) throw new Refusal(400, 'INVALID_OTP')
-      if (expected.wrongTries >= MAX_WRONG_TRIES)
-        throw new Refusal(429, 'EXCEEDED_MAX_OTP_ATTEMPTS')
       if (expected.expiresAt < clock.now()) throw new Refusal(400, 'EXPIRED_OTP')
       if (body.oneTimePassword !== CODE) {
-        expected.wrongTries += 1
-        throw expected.wrongTries < MAX_WRONG_TRIES
-          ? new Refusal(400, 'INVALID_OTP')
-          : new Refusal(429, 'EXCEEDED_MAX_OTP_ATTEMPTS')
+        // Counted for the person: each new code would otherwise bring five more tries.
+        person.wrongCodes += 1
+        if (person.wrongCodes < MAX_WRONG_TRIES) throw new Refusal(400, 'INVALID_OTP')
+        person.wrongCodes = 0
+        person.codesLockedUntil = clock.after(LOCK)
+        throw new Refusal(429, 'EXCEEDED_MAX_OTP_ATTEMPTS')
       }
+      person.wrongCodes = 0
       person.oneTimePassword = undefined
       return createOtpAuthToken(
         backend,
@@ -93,6 +97,7 @@ export const authentication = (app: App, backend: Backend) => {
     if (!token.maySetPin) throw new Refusal(403, 'PASSCODE_RESET_NOT_ALLOWED')
     if (!/^\d{6}$/.test(request.body.passCode)) throw new Refusal(400, 'INVALID_PASSCODE_FORMAT')
     const session = createSession(backend, person)
+    token.maySetPin = false
     person.pin = request.body.passCode
     person.passCodeOptional = false
     person.passCodeResetInProgress = false

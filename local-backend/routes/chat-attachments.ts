@@ -25,7 +25,8 @@ export const chatAttachments = (app: App, backend: Backend) => {
     const attachment = {
       id: randomUUID(),
       groupId: group.id,
-      name: file.filename,
+      // Half a character could not be part of an address: it becomes a sign of its own.
+      name: Buffer.from(file.filename).toString(),
       description: description.value,
       type: file.mimetype,
       content: await file.toBuffer(),

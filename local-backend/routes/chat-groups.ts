@@ -19,7 +19,9 @@ const countUnread = ({individualId, messages, readAt}: ChatGroup, readerId: stri
 export const chatGroups = (app: App, backend: Backend) => {
   const {world, clock} = backend
 
-  const toChatGroup = (group: ChatGroup, readerId: string) => ({
+  const findRepresentative = (id: string) => findPerson(world, id)
+
+  const toChatGroup = (group: ChatGroup, readerId: string, find = findRepresentative) => ({
     groupId: group.id,
     groupType: group.individualId ? 'ORG_IND' : 'ORG_TEAM',
     organizationId: group.organizationId,
@@ -27,7 +29,7 @@ export const chatGroups = (app: App, backend: Backend) => {
     numberOfUnreadMessages: countUnread(group, readerId),
     latestMessageTime: group.messages.at(-1)?.createdAt ?? group.createdAt,
     assignedReps: group.assignedReps.flatMap(id => {
-      const person = findPerson(world, id)
+      const person = find(id)
       return person ? {id, firstName: person.firstName, lastName: person.lastName} : []
     }),
     resolved: Boolean(group.resolved),
@@ -46,13 +48,14 @@ export const chatGroups = (app: App, backend: Backend) => {
       requireOwnId(person, readerId)
       const workplaces = organizationsOf(world, person, 'ORGANIZATION_REPRESENTATIVE')
       const workplaceIds = new Set(workplaces.map(({id}) => id))
+      const people = new Map(world.people.map(person => [person.representativeId, person]))
       return world.chatGroups
         .filter(group =>
           representativeId
             ? workplaceIds.has(group.organizationId)
             : group.individualId === individualId,
         )
-        .map(group => toChatGroup(group, readerId))
+        .map(group => toChatGroup(group, readerId, id => people.get(id)))
     },
   )
 

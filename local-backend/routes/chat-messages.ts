@@ -1,7 +1,7 @@
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {addMessage, participantOf, takeCare} from '../conversations'
-import {found} from '../errors'
+import {found, Refusal} from '../errors'
 import type {ChatGroup, Message} from '../records'
 import {type App, anything, dateTime, ids, listOf, object, oneOf, type Shape, text} from '../shape'
 import {findChatGroup, findChatGroupById, findPerson} from '../world'
@@ -112,9 +112,15 @@ export const chatMessages = (app: App, backend: Backend) => {
     async request => {
       const {organizationId, individualId} = request.query
       const group = findChatGroup(world, organizationId, individualId)
-      participantOf(backend, request, group)
+      const editorId = participantOf(backend, request, group)
       const {messageId, meta} = request.body
-      found(group.messages.find(({id}) => id === messageId)).meta = meta
+      const message = found(group.messages.find(({id}) => id === messageId))
+      // A patient changes nothing that the clinic has written, but can confirm it.
+      if (editorId === group.individualId && message.authorId !== editorId) {
+        const before = message.meta as {readReceipt?: string} | undefined
+        if (before?.readReceipt !== 'requested') throw new Refusal(403, 'ACCESS_DENIED')
+        message.meta = {...before, readReceipt: 'confirmed'}
+      } else message.meta = meta
       return {}
     },
   )

@@ -81,7 +81,7 @@ const invitePatientByMeeting = (
     : findByAddress(world, phoneNumber)
   const membership =
     patient && findMembership(world, organization.id, patient.id, 'ORGANIZATION_INDIVIDUAL')
-  if (!membership || patient.signedIn) return
+  if (!membership || (patient.signedIn && !membership.notedAs)) return
   membership.invited = true
   membership.lastInviteSentAt = clock.now()
   takeCare(findChatGroup(world, organization.id, patient.individualId), owner.representativeId)

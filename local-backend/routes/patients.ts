@@ -6,8 +6,14 @@ import type {Addressed} from '../origin'
 import {addPatient, invitePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
 import type {ContactImport, Membership, Organization, Person} from '../records'
-import {type App, flag, ids, listOf, object, phoneNumber, text} from '../shape'
-import {findMembership, findOrganization, findPatient, patientsOf, removeMembership} from '../world'
+import {type App, flag, ids, listOf, name, object, phoneNumber, text} from '../shape'
+import {
+  findMembership,
+  findOrganization,
+  findPatient,
+  patientsWithNotes,
+  removeMembership,
+} from '../world'
 
 const path = '/organizations/:organizationId/individuals'
 const IMPORT_PACE = 200
@@ -15,8 +21,8 @@ const IMPORT_PACE = 200
 const newPatient = object(
   {phoneNumber},
   {
-    firstName: text,
-    lastName: text,
+    firstName: name,
+    lastName: name,
     nin: text,
     tags: listOf(text),
     invited: flag,
@@ -24,19 +30,25 @@ const newPatient = object(
   },
 )
 
-const toPatient = (person: Person, {tags, invited, lastInviteSentAt}: Membership) => ({
-  id: person.individualId,
-  firstName: person.firstName,
-  lastName: person.lastName,
-  nin: person.nin,
-  phoneNumber: person.phoneNumber,
-  email: person.email,
-  signedIn: person.signedIn,
-  zuvoTeam: person.supportTeam ?? false,
-  tags,
-  invited,
-  lastInviteSentAt,
-})
+const toPatient = (person: Person, membership: Membership) => {
+  const {tags, invited, lastInviteSentAt, notedAs} = membership
+  const {firstName, lastName, nin, email, signedIn} = notedAs
+    ? {...notedAs, email: undefined, signedIn: false}
+    : person
+  return {
+    id: person.individualId,
+    firstName,
+    lastName,
+    nin,
+    phoneNumber: person.phoneNumber,
+    email,
+    signedIn,
+    zuvoTeam: person.supportTeam ?? false,
+    tags,
+    invited,
+    lastInviteSentAt,
+  }
+}
 
 export const patients = (app: App, backend: Backend) => {
   const {world} = backend
@@ -60,8 +72,8 @@ export const patients = (app: App, backend: Backend) => {
   app.get(path, {schema: {params: ids('organizationId')}}, async request => {
     const {organizationId} = request.params
     representativeOf(backend, request, organizationId)
-    return patientsOf(world, organizationId).map(person =>
-      toPatient(person, membershipOf(organizationId, person)),
+    return patientsWithNotes(world, organizationId).map(({person, membership}) =>
+      toPatient(person, membership),
     )
   })
 

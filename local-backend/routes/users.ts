@@ -49,6 +49,7 @@ export const users = (app: App, backend: Backend) => {
   }
 
   const check = (person: Person, path: string, value: string) => {
+    if (path !== 'email' && value.length > 100) throw refusal(400, 'INVALID_INPUT')
     if (path === 'firstName' && !value.trim()) throw refusal(400, 'FIRST_NAME_SHOULD_NOT_BE_BLANK')
     if (path === 'lastName' && !value.trim()) throw refusal(400, 'LAST_NAME_SHOULD_NOT_BE_BLANK')
     if (path !== 'email') return

@@ -19,8 +19,11 @@ export const utilities = (app: App, backend: Backend) => {
     },
   )
 
-  app.get('/push/events', {schema: {querystring: ids('token')}}, async (request, reply) =>
-    reply.type('text/event-stream').send(backend.push.listen(request.query.token)),
+  // Browsers open only six connections for requests to one host, and each tab keeps listening.
+  app.get(
+    '/push/events',
+    {websocket: true, schema: {querystring: ids('token')}},
+    (socket, {query: {token}}) => backend.push.listen(token, socket),
   )
 
   // Nothing reads the reports but the log of requests that tests see.

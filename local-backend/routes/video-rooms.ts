@@ -4,12 +4,12 @@ import type {Backend} from '../backend'
 import {peopleInCall} from '../meeting-rules'
 import type {MeetingParticipant} from '../records'
 import {type App, ids} from '../shape'
+import {watchSocket} from '../watch-socket'
 
 /** The code for a breach of the rules: the app doesn't try again then. */
 const REFUSED = 1008
 /** The code for a connection that broke off. Whoever leaves the call or the page says so. */
 const LOST = 1006
-const HEARTBEAT = 6_000
 /** Whoever returns within it keeps the place in the call. */
 const KEEPS_PLACE = 30_000
 
@@ -21,20 +21,6 @@ interface Member {
 }
 
 const send = ({socket}: Member, message: object) => socket.send(JSON.stringify(message))
-
-/** Ends a connection whose other end has gone without a word. */
-const watch = (socket: WebSocket) => {
-  let isAlive = true
-  socket.on('pong', () => {
-    isAlive = true
-  })
-  const heartbeat = setInterval(() => {
-    if (!isAlive) return socket.terminate()
-    isAlive = false
-    socket.ping()
-  }, HEARTBEAT)
-  socket.on('close', () => clearInterval(heartbeat))
-}
 
 /** Introduces the browsers in a call to each other. Pictures and sound go directly between them. */
 export const videoRooms = (app: App, {world}: Backend) => {
@@ -58,7 +44,7 @@ export const videoRooms = (app: App, {world}: Backend) => {
       send(member, {type: 'welcome', others: others().map(({stream}) => stream)})
       for (const other of others()) send(other, {type: 'joined', stream})
       members.add(member)
-      watch(socket)
+      watchSocket(socket)
 
       socket.on('message', text => {
         const {to, signal} = JSON.parse(String(text))

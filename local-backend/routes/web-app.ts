@@ -1,7 +1,7 @@
 import {createHash} from 'node:crypto'
 import {readFile} from 'node:fs/promises'
 import path from 'node:path'
-import type {FastifyRequest} from 'fastify'
+import type {FastifyReply, FastifyRequest} from 'fastify'
 import {pathOf} from '../origin'
 import type {App} from '../shape'
 import {createWebFiles} from '../web-files'
@@ -44,17 +44,26 @@ const contentPolicy = (html: string) => {
 export const webApp = (app: App, webRoot: string) => {
   const sendFile = createWebFiles(webRoot)
 
-  app.addHook('onRequest', async (request, reply) => {
-    if (!opensApp(request)) return
+  const sendPage = async (reply: FastifyReply) => {
     const html = await readFile(path.join(webRoot, 'index.html'), 'utf8').catch(() => undefined)
     if (!html) return reply.code(503).send('The web app has not been built: "npm start" does it.')
     return reply
-      .headers({'cache-control': 'no-cache', 'content-security-policy': contentPolicy(html)})
+      .headers({
+        'cache-control': 'no-cache',
+        'content-security-policy': contentPolicy(html),
+        // Other sites learn nothing of a patient's address, or of what it names.
+        'referrer-policy': 'strict-origin',
+      })
       .type('text/html; charset=utf-8')
       .send(html)
+  }
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (opensApp(request)) return sendPage(reply)
   })
 
-  app.get('/*', async (request, reply) =>
-    sendFile(request, reply, (request.params as {'*': string})['*'] || 'index.html'),
-  )
+  app.get('/*', async (request, reply) => {
+    const name = (request.params as {'*': string})['*']
+    return !name || name === 'index.html' ? sendPage(reply) : sendFile(request, reply, name)
+  })
 }

@@ -10,7 +10,7 @@ import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {type Addressed, originOf, toAddress} from '../origin'
 import type {Organization} from '../records'
-import {type App, ids, listOf, object, text} from '../shape'
+import {type App, ids, listOf, name, object, text} from '../shape'
 import {keepPicture} from '../uploads'
 import {findOrganization, organizationsOf} from '../world'
 
@@ -68,7 +68,7 @@ export const workspaces = (app: App, backend: Backend) => {
 
   app.patch(
     '/organizations/:organizationId',
-    {schema: {params, body: object({}, {name: text, welcomeMessage: text})}},
+    {schema: {params, body: object({}, {name, welcomeMessage: text})}},
     async request => {
       const organization = ownWorkspace(request)
       const {name = organization.name, welcomeMessage = organization.welcomeMessage} = request.body
