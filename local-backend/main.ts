@@ -30,6 +30,7 @@ const port = Number(process.env.PORT || 8080)
 startBackend({
   port,
   host: process.env.HOST || 'localhost',
+  adminToolPort: 3005,
   controls: process.argv.includes('--controls'),
 })
   .then(({url}) => {

@@ -1,3 +1,4 @@
+import {createServer} from 'node:http'
 import path from 'node:path'
 import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
@@ -9,6 +10,7 @@ import {compressText} from './compress'
 import {controls} from './controls'
 import {answerWithApiError, answerWithErrorCode, Refusal} from './errors'
 import {createPush} from './push'
+import {adminTool} from './routes/admin-tool'
 import {authentication} from './routes/authentication'
 import {calendarSettings} from './routes/calendar-settings'
 import {caseNotes} from './routes/case-notes'
@@ -43,10 +45,12 @@ import {workspaces} from './routes/workspaces'
 import {createSeed} from './seed'
 import type {App} from './shape'
 
+const noOps = () => {}
 const MAX_UPLOAD_SIZE = 200 * 1024 * 1024
 
 // The app reads {errorCode} from these …
 const routes = [
+  adminTool,
   authentication,
   calendarSettings,
   caseNotes,
@@ -87,6 +91,8 @@ interface Options {
   host?: string
   /** Opens the controls for tests and demonstrations. */
   controls?: boolean
+  /** Where the app looks for the web app of the administrators. */
+  adminToolPort?: number
   /** The folder with the built web app. */
   webRoot?: string
 }
@@ -100,6 +106,7 @@ export const startBackend = async ({
   port = 8080,
   host = 'localhost',
   controls: withControls = false,
+  adminToolPort,
   webRoot = path.join(__dirname, '../dist'),
 }: Options = {}) => {
   const clock = createClock()
@@ -156,5 +163,9 @@ export const startBackend = async ({
   webApp(app, webRoot)
 
   const address = new URL(await app.listen({port, host}))
+  if (adminToolPort) {
+    // Another backend on this computer may have it already.
+    createServer(app.routing).on('error', noOps).listen(adminToolPort, host).unref()
+  }
   return {url: `http://localhost:${address.port}`, close: () => app.close()}
 }

@@ -47,7 +47,7 @@ const conversations: Conversation[] = [
       [
         maja,
         20 * HOUR,
-        `_Maja Lindqvist has shared the "Diabetes: the last three months" form._\n[Form](/form/${individualFormId(1)})`,
+        `_Maja Lindqvist has shared the "Diabetes check-up" form._\n[Form](/form/${individualFormId(1)})`,
       ],
       [sofia, 40 * MINUTE, 'Shall I bring the notes to our appointment today?'],
     ],

@@ -28,7 +28,7 @@ const templates = [
   },
   {
     clinic: HARBOUR,
-    formTitle: 'Diabetes: the last three months',
+    formTitle: 'Diabetes check-up',
     introduction: 'A few questions before your check-up. Have your meter at hand.',
     epilogue: 'Thank you! We go through your values together at the check-up.',
     questions: [

@@ -1,5 +1,5 @@
 import {DAY} from '../clock'
-import type {Person, World} from '../records'
+import type {Person, Role, World} from '../records'
 import {CODE} from '../sessions'
 import {addMember, addPerson, findOrganization} from '../world'
 import {HARBOUR, PALMEIRAS, TILLEULS} from './clinics'
@@ -12,6 +12,8 @@ interface Character {
   phoneNumber?: string
   email?: string
   worksIn?: string[]
+  /** Where the person also writes the forms, in the administrators' web app. */
+  administers?: string[]
   patientOf?: string[]
   tags?: string[]
   /** Without one the person has never signed in. */
@@ -31,6 +33,7 @@ export const characters = {
     phoneNumber: '+46701740611',
     email: 'maja@harbour.example',
     worksIn: [HARBOUR],
+    administers: [HARBOUR],
     pin,
   },
   lucie: {
@@ -227,10 +230,7 @@ const addCharacter = (world: World, now: Date, character: Character) => {
     signedIn: Boolean(pin),
     ...details,
   })
-  const join = (
-    ids: string[] = [],
-    role: 'ORGANIZATION_REPRESENTATIVE' | 'ORGANIZATION_INDIVIDUAL',
-  ) => {
+  const join = (ids: string[] = [], role: Role) => {
     for (const id of ids) {
       const organization = findOrganization(world, id)
       const {tags = [], invited = true} = character
@@ -238,6 +238,7 @@ const addCharacter = (world: World, now: Date, character: Character) => {
     }
   }
   join(character.worksIn, 'ORGANIZATION_REPRESENTATIVE')
+  join(character.administers, 'ORGANIZATION_ADMINISTRATOR')
   join(character.patientOf, 'ORGANIZATION_INDIVIDUAL')
 }
 

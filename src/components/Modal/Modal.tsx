@@ -1,10 +1,14 @@
-import {type ReactNode, useState} from 'react'
+import {createContext, type ReactNode, useContext, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
+
+const Closing = createContext(() => {})
+/** For what lies in a sheet: lets it slide out, and then tells the screen. */
+export const useCloseModal = () => useContext(Closing)
 
 interface Props {
   onClose: () => void
@@ -19,6 +23,7 @@ export function Modal({onClose, closeOnSwipe, label, children}: Props) {
   const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(true)
 
+  const close = () => setOpen(false)
   const onHidden = () => {
     onClose()
     // A screen that keeps the sheet mounted gets it back.
@@ -28,7 +33,7 @@ export function Modal({onClose, closeOnSwipe, label, children}: Props) {
   return (
     <BottomSheet
       visible={isOpen}
-      onClose={() => setOpen(false)}
+      onClose={close}
       onHidden={onHidden}
       closeOnSwipe={closeOnSwipe}
       label={label}
@@ -40,7 +45,9 @@ export function Modal({onClose, closeOnSwipe, label, children}: Props) {
           {minHeight: height * 0.6, maxHeight: height * (isIphoneWithNotch() ? 0.9 : 0.95)},
         ]}
       >
-        <View style={styles.content}>{children}</View>
+        <View style={styles.content}>
+          <Closing value={close}>{children}</Closing>
+        </View>
       </View>
     </BottomSheet>
   )

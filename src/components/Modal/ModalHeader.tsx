@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native'
 import {Header, type HeaderProps} from '@/components/Header'
 import {GraphiteGrey, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
+import {useCloseModal} from './Modal'
 
 interface Props
   extends Pick<
@@ -26,6 +27,7 @@ interface Props
 /** The screen header in the shape of a sheet's upper edge, with a way to close unless it is given another. */
 export function ModalHeader({
   leftIcon,
+  leftOnPress,
   rightTitleStyle,
   rightOnPress,
   rightDisabled = false,
@@ -33,11 +35,13 @@ export function ModalHeader({
   ...props
 }: Props) {
   const translate = useTranslate()
+  const close = useCloseModal()
   const closes = !leftIcon && !props.leftTitle
   return (
     <Header
       {...props}
       leftIcon={closes ? X : leftIcon}
+      leftOnPress={leftOnPress ?? close}
       leftLabel={closes ? translate('GENERIC_CLOSE') : undefined}
       rightTitleStyle={[rightTitleStyle, rightDisabled && styles.disabled]}
       rightOnPress={rightDisabled ? undefined : rightOnPress}

@@ -120,7 +120,7 @@ export function Composer({
           aria-label={label}
           placeholder={label}
           placeholderTextColor={GraphiteGrey}
-          style={[styles.field, isFocused && styles.focused]}
+          style={[styles.field, isFocused && styles.focused, editable === false && styles.resting]}
         />
         <SendButton isShown={canSend} onPress={send} />
       </View>

@@ -34,6 +34,7 @@ const environments = {
     meetingHostname: 'meet.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.zuvo.example',
     strapiApi: 'https://content.zuvo.example',
+    adminTool: 'https://admin.zuvo.example',
     videoService: 'vonage' as const,
     vonageKey: '39170526',
     videoRecaptchaSiteKey: 'Qw7hZp2KxRm9TbVc4NdY8sGj3LfUe6HoXa1MiBnP',
@@ -51,6 +52,7 @@ const environments = {
     meetingHostname: 'meet.staging.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
     strapiApi: 'https://content.staging.zuvo.example',
+    adminTool: 'https://admin.staging.zuvo.example',
     videoService: 'vonage' as const,
     vonageKey: '52913730',
     videoRecaptchaSiteKey: testVideoRecaptcha,
@@ -68,6 +70,7 @@ const environments = {
     meetingHostname: new URL(localBackend).host,
     digitalClinicHostUrl: `${localBackend}/clinic`,
     strapiApi: `${localBackend}/content`,
+    adminTool: 'http://localhost:3005',
     // Browsers call each other directly.
     videoService: 'none' as const,
     vonageKey: '61394207',
@@ -99,6 +102,7 @@ export const pdfEndpoint = column('pdf')
 export const meetingHostname = column('meetingHostname')
 export const digitalClinicHostUrl = column('digitalClinicHostUrl')
 export const strapiApi = column('strapiApi')
+export const adminTool = column('adminTool')
 export const videoService = column('videoService')
 export const vonageKey = column('vonageKey')
 export const videoRecaptchaSiteKey = column('videoRecaptchaSiteKey')

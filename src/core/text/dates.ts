@@ -20,6 +20,14 @@ export const formatDate = (date: Time, pattern: string) => dayjs(date).format(pa
 /** Reads what a date field reports, in local time. */
 export const parseDate = (text: string) => dayjs(text).toDate()
 
+const isoDate = /^\d{4}-\d{2}-\d{2}([T ]\d{2}:\d{2}|$)/
+
+/** Gives a text that is no date back as it is. One without a time zone counts as local time or, if so, as UTC. */
+export const formatIsoDate = (text: string, pattern: string, isUtc = false) => {
+  const date = isUtc ? dayjs.utc(text).local() : dayjs(text)
+  return isoDate.test(text) && date.isValid() ? date.format(pattern) : text
+}
+
 export const formatTimeAsUTC = (date: Time) => dayjs(date).utc().format(DATE_FORMAT_UTC)
 
 /** The same moment on this device, as a text that sorts by time. */

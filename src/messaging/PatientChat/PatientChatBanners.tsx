@@ -11,6 +11,7 @@ import {
   SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+  SYSTEM_MESSAGE_SHARE_FORM_ERROR,
   SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
 } from '@/core/settings/system-message-keys'
 import {Black, Cerulean} from '@/core/theme/colors'
@@ -78,6 +79,12 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
         <SystemMessage
           messageKey={SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR}
           message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
+          adjustForHeader={false}
+          error
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_SHARE_FORM_ERROR}
+          message={translate('SYSTEM_MESSAGE_SHARE_FORM_ERROR')}
           adjustForHeader={false}
           error
         />

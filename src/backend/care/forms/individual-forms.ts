@@ -48,3 +48,22 @@ export const createIndividualForm = ({
     {formTemplateId, individualId, organizationId, messageId},
     options,
   )
+
+/** What a link in a message leads to. */
+export interface FormLink {
+  formId?: string
+  formTemplateId?: string
+  messageId?: string
+}
+
+/** A link to a template makes the patient's form when it is opened for the first time. */
+export const getLinkedForm = async (
+  {formId, formTemplateId, messageId}: FormLink,
+  patient: {individualId: string; organizationId: string},
+) => {
+  if (messageId && formTemplateId) {
+    return createIndividualForm({formTemplateId, messageId, ...patient})
+  }
+  if (!formId) throw new Error('The link names no form')
+  return getIndividualForm(formId)
+}

@@ -1,0 +1,37 @@
+import {onlyHere} from '@/backend/guards/only-here'
+import {patientChat} from '@/backend/messaging/chats'
+import {sendMessage} from '@/backend/messaging/send-message'
+import type {Translate} from '@/core/translate'
+import type {IndividualForm} from '@/state/records/individual-form'
+import type {MessageAuthor} from '@/state/records/message'
+import type {Dispatch} from '@/state/store/store-access'
+import {createIndividualForm} from './individual-forms'
+
+export const sharedFormMessage = (
+  translate: Translate,
+  {id, formTitle}: IndividualForm,
+  {firstName, lastName}: MessageAuthor,
+) =>
+  translate('SHARE_FORM_MESSAGE_SHARED', {
+    name: `${firstName} ${lastName}`,
+    formTitle,
+    formId: id,
+  })
+
+interface Share {
+  formTemplateId: string
+  individualId: string
+  organizationId: string
+  author: MessageAuthor
+  translate: Translate
+}
+
+/** Makes the patient's own form, and writes the link to it into the conversation. */
+export const shareForm = async (dispatch: Dispatch, {author, translate, ...share}: Share) => {
+  // The message goes out even when another workspace is open by then, but it doesn't show there.
+  const dispatchHere = onlyHere(dispatch)
+  const form = await createIndividualForm(share)
+  const chat = patientChat(share.organizationId, share.individualId)
+  const text = sharedFormMessage(translate, form, author)
+  await sendMessage(dispatchHere, chat, author, text, {meta: null})
+}

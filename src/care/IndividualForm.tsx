@@ -1,1 +1,0 @@
-export {ComingScreen as IndividualForm} from '@/components/loading/ComingScreen'

@@ -1,0 +1,61 @@
+import {KeyboardAvoidingView, StyleSheet} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import formLoadError from '@/_assets/images/form-load-error.svg'
+import type {FormLink} from '@/backend/care/forms/individual-forms'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {LoadingErrorView} from '@/components/loading/LoadingErrorView'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {isIOS} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
+import {formatOrganizationName} from '@/core/text/formatting'
+import {LightGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {selectOrganization} from '@/state/organization'
+import {Talk} from './Talk'
+import {useQuestionnaire} from './useQuestionnaire'
+
+/** A patient answers a form as if it were a conversation, one question at a time. */
+export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
+  const translate = useTranslate()
+  const {name} = useSelector(selectOrganization)
+  const {questionnaire, hasFailed, refresh} = useQuestionnaire(route.params ?? {})
+
+  return (
+    <KeyboardAvoidingView
+      behavior={isIOS ? 'padding' : undefined}
+      keyboardVerticalOffset={10}
+      style={styles.screen}
+    >
+      <Header
+        title={questionnaire?.saved.formTitle}
+        subTitle={hasFailed ? undefined : formatOrganizationName(name, translate)}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_SUBMIT_FORM_ERROR}
+        message={translate('FORM_SUBMIT_ANSWER_ERROR')}
+        error
+      />
+      {questionnaire ? (
+        <Talk questionnaire={questionnaire} />
+      ) : hasFailed ? (
+        <LoadingErrorView
+          BackgroundImage={formLoadError}
+          title={translate('FORM_LOAD_ERROR_TITLE')}
+          message={translate('FORM_LOAD_ERROR_MESSAGE')}
+          buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
+          handleRetry={refresh}
+        />
+      ) : (
+        <LoadingSpinner />
+      )}
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: LightGrey}})

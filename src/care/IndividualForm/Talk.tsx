@@ -1,0 +1,91 @@
+import type {LegendListRef} from '@legendapp/list/react-native'
+import {useRef} from 'react'
+import {Keyboard, StyleSheet, type TextInput, View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {toProgress} from '@/backend/care/forms/progress'
+import {
+  cancelEdit,
+  editAnswer,
+  fieldOf,
+  type Questionnaire,
+} from '@/backend/care/forms/questionnaire'
+import {sendAnswer} from '@/backend/care/forms/save-answers'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {FormList} from '@/components/questionnaire/FormList'
+import {getItemsToRender, TYPE} from '@/components/questionnaire/form-items'
+import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
+import {DravonelWhite} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {AnswerField} from './AnswerField'
+import {TalkItem} from './TalkItem'
+import {useAnswering} from './useQuestionnaire'
+
+/** The questions with their answers, and the field for the next one. */
+export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
+  const dispatch = useDispatch()
+  const list = useRef<LegendListRef>(null)
+  const field = useRef<TextInput>(null)
+  const form = useAnswering(questionnaire, ({form}) => form)
+  const editing = useAnswering(questionnaire, answering => {
+    const {number, isEditing} = fieldOf(answering)
+    return isEditing ? number : undefined
+  })
+  const progress = toProgress(form)
+  const items = getItemsToRender(form, progress)
+
+  const send = async (text: string) => {
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR))
+    // One who changes an earlier answer goes on reading there.
+    if (editing === undefined) setTimeout(() => list.current?.scrollToEnd({animated: true}))
+    try {
+      await sendAnswer(questionnaire, text)
+      const hasKeyboard = isNative || isMobileOrTabletWeb
+      if (hasKeyboard && !fieldOf(questionnaire).text) Keyboard.dismiss()
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR))
+    }
+  }
+
+  const pressAnswer = (number: number) => {
+    if (number === editing) return cancelEdit(questionnaire)
+    editAnswer(questionnaire, number)
+    const index = items.findIndex(
+      item => item.type === TYPE.QUESTION && item.questionNumber === number,
+    )
+    list.current?.scrollToIndex({index, viewPosition: 1, animated: true})
+    setTimeout(() => field.current?.focus())
+  }
+
+  return (
+    <View style={styles.column}>
+      <FormList
+        ref={list}
+        items={items}
+        startsAtEnd
+        extraData={editing}
+        renderItem={item => (
+          <TalkItem
+            item={item}
+            numberOfQuestions={form.numberOfQuestions}
+            editing={editing}
+            onPressAnswer={pressAnswer}
+          />
+        )}
+      />
+      <AnswerField
+        questionnaire={questionnaire}
+        inputRef={field}
+        isOpen={!progress.isCompleted || editing !== undefined}
+        onSend={send}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+})

@@ -1,0 +1,1 @@
+export {IndividualForm} from './IndividualForm'

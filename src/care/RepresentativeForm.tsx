@@ -1,1 +1,0 @@
-export {ComingScreen as RepresentativeForm} from '@/components/loading/ComingScreen'

@@ -1,0 +1,89 @@
+import {StyleSheet, View} from 'react-native'
+
+import formLoadError from '@/_assets/images/form-load-error.svg'
+import type {FormLink} from '@/backend/care/forms/individual-forms'
+import {toProgress} from '@/backend/care/forms/progress'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {LoadingErrorView} from '@/components/loading/LoadingErrorView'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
+import {FormList} from '@/components/questionnaire/FormList'
+import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
+import {getItemsToRender, TYPE} from '@/components/questionnaire/form-items'
+import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
+import {nameToTitleCase} from '@/core/text/person-names'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import type {IndividualForm} from '@/state/records/individual-form'
+import {useRepresentativeForm} from './useRepresentativeForm'
+
+/** What a patient has answered, for the clinic to read and to keep. */
+export function RepresentativeForm({navigation, route}: ScreenProps<FormLink>) {
+  const translate = useTranslate()
+  const {contact, form, hasFailed, refresh, isFetchingPDF, handleExport} = useRepresentativeForm({
+    route,
+  })
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={nameToTitleCase(contact?.firstName, contact?.lastName)}
+        subTitle={form?.formTitle}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+        rightTitle={form && translate('GENERIC_EXPORT')}
+        rightOnPress={handleExport}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_EXPORT_PDF_ERROR}
+        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+        error
+      />
+      <LoadingModal loading={isFetchingPDF} />
+      <View style={styles.column}>
+        {form ? (
+          <Answers form={form} />
+        ) : hasFailed ? (
+          <LoadingErrorView
+            BackgroundImage={formLoadError}
+            title={translate('FORM_LOAD_ERROR_TITLE')}
+            message={translate('FORM_LOAD_ERROR_MESSAGE')}
+            buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
+            handleRetry={refresh}
+          />
+        ) : (
+          <LoadingSpinner />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const labels = {
+  [TYPE.INTRO]: 'FORM_MESSAGE_BUBBLE_INTRODUCTION_LABEL',
+  [TYPE.EPILOGUE]: 'FORM_MESSAGE_BUBBLE_EPILOGUE_TITLE',
+}
+
+function Answers({form}: {form: IndividualForm}) {
+  const translate = useTranslate()
+  return (
+    <FormList
+      items={getItemsToRender(form, toProgress(form))}
+      renderItem={item =>
+        item.type === TYPE.QUESTION ? (
+          <AnsweredQuestion {...item} numberOfQuestions={form.numberOfQuestions} />
+        ) : (
+          <FormMessageBubble outgoing text={item.text} status={translate(labels[item.type])} />
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+})

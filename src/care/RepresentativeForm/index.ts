@@ -1,0 +1,1 @@
+export {RepresentativeForm} from './RepresentativeForm'

@@ -1,0 +1,69 @@
+import {useCallback, useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
+import {exportFormToPDF} from '@/backend/export/export-pdf'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import type {ScreenProps} from '@/navigation/types'
+import {selectCurrentContact} from '@/state/contacts'
+import {filePromptOpen} from '@/state/file-prompt'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import type {IndividualForm} from '@/state/records/individual-form'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+
+export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'route'>) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  // The patient of the conversation beneath, whoever is current later.
+  const [contact] = useState(useSelector(selectCurrentContact))
+  const organization = useSelector(selectOrganization)
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const [form, setForm] = useState<IndividualForm>()
+  const [hasFailed, setFailed] = useState(false)
+  const [isFetchingPDF, setFetchingPDF] = useState(false)
+  const {formId, formTemplateId, messageId} = route.params ?? {}
+  const individualId = contact?.id ?? ''
+
+  const refresh = useCallback(async () => {
+    setFailed(false)
+    try {
+      const link = {formId, formTemplateId, messageId}
+      const patient = {individualId, organizationId}
+      setForm(await withOrganizationInvariant(getLinkedForm(link, patient)))
+    } catch (error) {
+      if (!isViolatedInvariantError(error)) setFailed(true)
+    }
+  }, [formId, formTemplateId, messageId, individualId, organizationId])
+
+  useEffect(() => {
+    refresh()
+  }, [refresh])
+
+  const exportPdf = async () => {
+    if (!form || !contact) return
+    setFetchingPDF(true)
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
+    try {
+      await exportFormToPDF(form, {contact, organization})
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
+    }
+    setFetchingPDF(false)
+  }
+
+  const handleExport = () =>
+    dispatch(
+      filePromptOpen({
+        title: translate('EXPORT_PDF_FORM_TITLE'),
+        message: translate('EXPORT_PDF_FORM_MESSAGE_ALERT', {formName: form?.formTitle}),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_CONFIRM'),
+        onPromptAccepted: exportPdf,
+      }),
+    )
+
+  return {contact, form, hasFailed, refresh, isFetchingPDF, handleExport}
+}

@@ -1,1 +1,0 @@
-export {ComingPart as ShareForm} from '@/components/loading/ComingPart'

@@ -1,0 +1,50 @@
+import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
+import {ChoiceList} from '@/care/choices/ChoiceList'
+import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {useTheme} from '@/core/theme/ThemeProvider'
+import {useTranslate} from '@/core/translate'
+import {useAdminTool} from './useAdminTool'
+import {useShareForm} from './useShareForm'
+
+/** Shares a questionnaire with the patient of the open conversation. */
+export function ShareForm({onClose}: {onClose: () => void}) {
+  const translate = useTranslate()
+  return (
+    <Modal label={translate('SHARE_FORM_TITLE')} onClose={onClose}>
+      <FormTemplates />
+    </Modal>
+  )
+}
+
+const SendIcon = () => {
+  const {PrimaryColor} = useTheme()
+  return <SendHorizontal size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+}
+
+function FormTemplates() {
+  const translate = useTranslate()
+  const close = useCloseModal()
+  const openAdminTool = useAdminTool()
+  const {choices, load, share} = useShareForm()
+  return (
+    <>
+      <ModalHeader
+        title={translate('SHARE_FORM_TITLE')}
+        rightTitle={openAdminTool && translate('FEATURE_ADMIN_TOOL_MANAGE_FORMS')}
+        rightOnPress={openAdminTool}
+      />
+      <ChoiceList
+        choices={choices}
+        texts="SHARE_FORM"
+        toRow={({formTemplateId, formTitle}) => ({id: formTemplateId, title: formTitle})}
+        rowIcon={SendIcon}
+        onChoose={({formTemplateId}) => {
+          close()
+          share(formTemplateId)
+        }}
+        onTryAgain={load}
+      />
+    </>
+  )
+}

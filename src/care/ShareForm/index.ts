@@ -1,0 +1,1 @@
+export {ShareForm} from './ShareForm'
