@@ -57,3 +57,48 @@ test('leaving the booking calendar loses nothing unasked, and booked appointment
   await page.getByRole('button', {name: 'Ok', exact: true}).click()
   await expect(seen(page, 'First visit')).toBeVisible()
 })
+
+test('each participant of a new appointment gets a link of their own', async ({page, request}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE')
+  const {people} = await control(request, 'scenario', {
+    people: [
+      {
+        firstName: 'Karim',
+        lastName: 'Lindqvist',
+        roles: [{workspace: amira.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
+      },
+    ],
+  })
+  const guestNumber = `+46 70 ${Date.now().toString().slice(-7)}`
+  await openAppointments(page, amira)
+  await page.getByRole('button', {name: 'New appointment'}).click()
+  await page.getByRole('textbox', {name: 'Title'}).fill('Two guests')
+
+  await page.getByRole('button', {name: /^Participants/}).click()
+  await page.getByRole('checkbox', {name: 'Karim Lindqvist'}).click()
+  await page.getByRole('button', {name: 'New patient'}).click()
+  await page.getByText('Enter manually').click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(guestNumber)
+  await page.getByRole('button', {name: 'Add 1 patient'}).click()
+  await expect(
+    page.getByRole('button', {name: /^Participants.*Karim Lindqvist, \+46/}),
+  ).toBeVisible()
+
+  for (const step of ['Next', 'Next', 'Send invite', 'Ok, sounds good!']) {
+    await page.getByRole('button', {name: step}).filter({visible: true}).click()
+  }
+  await page.getByRole('button', {name: 'Back'}).click()
+  // The first appointments are explained.
+  await page.getByRole('button', {name: 'Next'}).click()
+  await page.getByRole('button', {name: 'Ok!'}).click()
+  await expect(page.getByRole('button', {name: /^Two guests/})).toBeVisible()
+
+  const links = await Promise.all(
+    [people[0].phoneNumber, guestNumber.replaceAll(' ', '')].map(async to => {
+      const sent = await (await request.get('/controls/outbox', {params: {to}})).json()
+      return /Join here: (\S+)/.exec(JSON.stringify(sent))?.[1]
+    }),
+  )
+  expect(links).toEqual([expect.any(String), expect.any(String)])
+  expect(links[0]).not.toBe(links[1])
+})

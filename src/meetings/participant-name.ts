@@ -1,5 +1,6 @@
+import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import type {Contact} from '@/state/records/contact'
 
 /** Guests typed in by phone number need no name. */
 export const participantName = ({firstName, lastName, phoneNumber}: Contact) =>
-  [firstName, lastName].filter(Boolean).join(' ') || phoneNumber
+  [firstName, lastName].filter(Boolean).join(' ') || formatPhoneNumber(phoneNumber)

@@ -5,6 +5,7 @@ import {LoadingModal} from '@/components/loading'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
+import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import {LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -75,7 +76,9 @@ const PersonalTitle = ({phoneNumber = ''}: {phoneNumber?: string}) => {
   const {PrimaryColor} = useTheme()
   return (
     <FormattedText
-      text={useTranslate()('APPOINTMENT_INVITE_MEETING_DETAILS_TITLE', {fullName: phoneNumber})}
+      text={useTranslate()('APPOINTMENT_INVITE_MEETING_DETAILS_TITLE', {
+        fullName: formatPhoneNumber(phoneNumber),
+      })}
       formatMap={{marked: {style: {color: readableOnWhite(PrimaryColor)}}}}
     />
   )
