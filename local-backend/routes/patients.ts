@@ -97,6 +97,8 @@ export const patients = (app: App, backend: Backend) => {
       const patient = findPatient(world, organizationId, individualId)
       const membership = membershipOf(organizationId, patient)
       membership.tags = request.body.tags
+      // Makes the colleagues' apps load the patients again.
+      notifyRepresentatives(backend, organizationId, {eventType: 'INDIVIDUAL_ADDED'})
       return toPatient(patient, membership)
     },
   )

@@ -1,6 +1,7 @@
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
+import {notifyRepresentatives} from '../push'
 import type {Person} from '../records'
 import {type App, ids, listOf, object, text} from '../shape'
 import {findChatGroup, organizationsOf, representativesOf} from '../world'
@@ -55,11 +56,13 @@ export const representatives = (app: App, backend: Backend) => {
       const colleagues = representativesOf(world, organizationId).map(
         ({representativeId}) => representativeId,
       )
-      if (!assignedReps.every(id => colleagues.includes(id))) {
+      const group = findChatGroup(world, organizationId, request.params.individualId)
+      // Whoever has left the workspace since stays with the patient until somebody else takes over.
+      if (!assignedReps.every(id => [...colleagues, ...group.assignedReps].includes(id))) {
         throw new Refusal(400, 'INVALID_INPUT')
       }
-      const group = findChatGroup(world, organizationId, request.params.individualId)
       group.assignedReps = assignedReps
+      notifyRepresentatives(backend, organizationId, {eventType: 'INDIVIDUAL_ADDED'})
       return {}
     },
   )

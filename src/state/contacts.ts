@@ -8,6 +8,10 @@ type Contacts = Loadable<{contacts: Contact[]}, {errorDetails: unknown}>
 const without = <Person extends {id: string}>(people: Person[], removed: {id: string}) =>
   people.filter(({id}) => id !== removed.id)
 
+/** The person with that id takes over the fields. */
+const change = <Person extends {id: string}>(people: Person[], fields: Partial<Contact>) =>
+  people.map(person => (person.id === fields.id ? {...person, ...fields} : person))
+
 /** The workspace's patients, as the screens show them. */
 export const contactsReducer = createReducer({status: 'uninitialized'} as Contacts, {
   CONTACTS_LOADING: (state): Contacts =>
@@ -18,12 +22,16 @@ export const contactsReducer = createReducer({status: 'uninitialized'} as Contac
     state.status === 'ok' ? state : {status: 'error', errorDetails},
   CONTACTS_REMOVE: (state, removed: {id: string}) =>
     state.status === 'ok' ? {...state, contacts: without(state.contacts, removed)} : state,
+  UPDATE_CURRENT_CONTACT: (state, fields: Partial<Contact>) =>
+    state.status === 'ok' ? {...state, contacts: change(state.contacts, fields)} : state,
 })
 
 /** The patients as the server sent them, so that new chat data can be merged in without fetching them again. */
 export const fetchContactsReducer = createReducer(null as IndividualRecord[] | null, {
   CONTACTS_FETCH_SUCCESS: (_, records: IndividualRecord[]) => records,
   CONTACTS_REMOVE: (records, removed: {id: string}) => records && without(records, removed),
+  UPDATE_CURRENT_CONTACT: (records, {id, tags}: Partial<Contact>) =>
+    records && tags ? change(records, {id, tags}) : records,
 })
 
 /** The contact whose conversation or details are open. */

@@ -1,3 +1,4 @@
+import type {Individual} from '@/backend/contacts/individuals'
 import {
   baseUrl,
   deleteRequest,
@@ -12,11 +13,6 @@ import type {CarePlan, ScheduledMessage, SchedulingTemplate} from '@/state/recor
 
 // Care plans, which the server carries out over time, and messages that it posts later.
 
-interface Patient {
-  organizationId: string
-  individualId: string
-}
-
 const schedulingUrl = (...path: string[]) => joinPath(baseUrl, 'scheduling', ...path)
 const queryOf = (values: Record<string, string>) => `?${toQueryParameters(values)}`
 
@@ -29,14 +25,14 @@ export const getTemplates = (organizationId: string) =>
   )
 
 /** Those that run for a patient. */
-export const getCarePlans = ({organizationId, individualId}: Patient) =>
+export const getCarePlans = ({organizationId, individualId}: Individual) =>
   getRequest<CarePlan[]>(
     schedulingUrl('individualSchedulings', queryOf({organizationId, individualId})),
     null,
     options,
   )
 
-interface NewCarePlan extends Patient {
+interface NewCarePlan extends Individual {
   templateId: string
   /** How many days into the plan the patient begins, as it was typed. */
   offset?: string
@@ -67,7 +63,7 @@ export const stopCarePlan = (id: string) =>
   postRequest(schedulingUrl('stopIndividualScheduling', id), null, options)
 
 /** Their times, here and below, are UTC as in `DATE_FORMAT_UTC`. */
-export const getScheduledMessages = ({organizationId, individualId}: Patient) =>
+export const getScheduledMessages = ({organizationId, individualId}: Individual) =>
   getRequest<ScheduledMessage[]>(
     schedulingUrl('messages', queryOf({organizationId, individualId})),
     null,

@@ -1,3 +1,4 @@
+import {outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   baseUrl,
@@ -26,7 +27,7 @@ export const createOrganizationIndividual = (organizationId: string, individual:
   })
 
 /** Names one patient of a workspace. */
-interface Individual {
+export interface Individual {
   organizationId: string
   individualId: string
 }
@@ -52,6 +53,7 @@ export const deactivate = async (
 ) => {
   const url = individualsUrl(organizationId, individualId, '_deactivate')
   await withOrganizationInvariant(deleteRequest(url, undefined, options))
+  outdateAnswers('contacts')
   dispatch(contactsRemove(individualId))
 }
 

@@ -1,3 +1,4 @@
+import type {Individual} from '@/backend/contacts/individuals'
 import {withInvariant, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
 import {messagesResponseConverter} from '@/backend/messaging/convert-message'
@@ -5,15 +6,10 @@ import type {Message} from '@/state/records/message'
 import {makePdf, type Subject} from './export-pdf'
 import {openPdf} from './open-pdf'
 
-interface Patient {
-  organizationId: string
-  individualId: string
-}
-
 const PAGE_SIZE = 2_000
 
 /** A patient's whole conversation, newest first. */
-export const fetchAllMessages = async ({organizationId, individualId}: Patient) => {
+export const fetchAllMessages = async ({organizationId, individualId}: Individual) => {
   const messages: Message[] = []
   let toTime = ''
   while (true) {

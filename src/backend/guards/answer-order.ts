@@ -14,3 +14,8 @@ export const askInOrder = () => {
     return true
   }
 }
+
+/** What the person has just changed is newer than every answer that is still on its way. */
+export const outdateAnswers = (thing: string) => {
+  askInOrder()(thing)
+}

@@ -1,13 +1,12 @@
 import type {ReactElement} from 'react'
 import {Text} from 'react-native'
 
+import {formatFullNin} from '@/core/text/formatting'
 import {getContactName} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {ContactItemStyle as styles} from './ContactItemStyle'
 import {RepresentativesSummary} from './RepresentativesSummary'
-
-const formatFullNin = (nin: string) => `${nin.slice(0, 8)}-${nin.slice(8)}`
 
 /** What a contact's row shows. */
 export const processContact = (

@@ -10,6 +10,8 @@ import {useInlineTagInput} from './useInlineTagInput'
 
 interface Props {
   initialTags?: string[]
+  /** Whether an empty list that arrives later empties the field too. */
+  takesEmptyList?: boolean
   onChange?: (tags: string[]) => void
   editable?: boolean
   /** What the tags are for, where a heading above says it. */
@@ -18,11 +20,9 @@ interface Props {
 }
 
 /** Tags, and after the last one a field for the next. */
-export function InlineTagField({initialTags, onChange, editable = true, label, style}: Props) {
-  const {translate, theme, text, onChangeText, onSubmitText, tags, removeTag} = useInlineTagInput({
-    initialTags,
-    onChange,
-  })
+export function InlineTagField({editable = true, label, style, ...list}: Props) {
+  const {translate, theme, text, onChangeText, onSubmitText, tags, removeTag} =
+    useInlineTagInput(list)
   const [isFocused, setFocused] = useState(false)
   const placeholder = translate('GENERIC_ADD_TAGS')
 

@@ -6,6 +6,7 @@ import {useTagList} from './useTagList'
 
 interface Options {
   initialTags?: string[]
+  takesEmptyList?: boolean
   onChange?: (tags: string[]) => void
 }
 

@@ -1,10 +1,20 @@
 import {StyleSheet, View} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
-import {BlueGrey, DarkBlue} from '@/core/theme/colors'
+import {BlueGrey, DarkBlue, DravonelOrange} from '@/core/theme/colors'
+
+interface Props {
+  text: string
+  large?: boolean
+  /** The person has never signed in. */
+  isNewcomer?: boolean
+}
 
 /** Stands for a person's picture; the name stands beside it. */
-export const Initials = ({text, large = false}: {text: string; large?: boolean}) => (
-  <View style={[styles.circle, large && styles.largeCircle]} aria-hidden>
+export const Initials = ({text, large = false, isNewcomer = false}: Props) => (
+  <View
+    style={[styles.circle, large && styles.largeCircle, isNewcomer && styles.newcomer]}
+    aria-hidden
+  >
     <SensitiveText style={[styles.text, large && styles.largeText]} maxFontSizeMultiplier={1}>
       {text}
     </SensitiveText>
@@ -20,6 +30,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: BlueGrey,
   },
+  newcomer: {backgroundColor: DravonelOrange},
   largeCircle: {width: 60, height: 60, borderRadius: 30},
   text: {fontFamily: 'opensans-semibold', fontSize: 18, lineHeight: 24, color: DarkBlue},
   largeText: {fontSize: 26, lineHeight: 34},

@@ -75,6 +75,8 @@ export const SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR = 'individual-deactivate
 export const SYSTEM_MESSAGE_PHONE_NUMBER_COPIED = 'phone-number-copied'
 export const SYSTEM_MESSAGE_EMAIL_ADDRESS_COPIED = 'email-address-copied'
 export const SYSTEM_MESSAGE_NIN_COPIED = 'nin-copied'
+/** An export, a copy or new tags that failed. */
+export const SYSTEM_MESSAGE_PATIENT_INFO_ERROR = 'patient-info-error'
 export const SYSTEM_MESSAGE_REQUESTER_CONFIRMED = 'contact-requester-confirmed'
 export const SYSTEM_MESSAGE_REQUESTER_REJECTED = 'contact-requester-rejected'
 export const SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR = 'contact-requester-conflict-error'

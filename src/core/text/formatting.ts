@@ -14,6 +14,8 @@ export const formatToFullName = (
   fallback?: string,
 ) => (firstName || lastName ? toDrawable(`${firstName ?? ''} ${lastName ?? ''}`) : fallback)
 
+export const formatFullNin = (nin: string) => `${nin.slice(0, 8)}-${nin.slice(8)}`
+
 /** Hides the last digits of a national identity number. */
 export const formatNin = (nin?: string | null) => (nin ? `${nin.slice(0, 8)}-XXXX` : ' ')
 

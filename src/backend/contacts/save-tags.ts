@@ -1,0 +1,41 @@
+import {outdateAnswers} from '@/backend/guards/answer-order'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {createQueue} from '@/core/async/queue'
+import {updateCurrentContact} from '@/state/contacts'
+import {keepDraft, readDraft} from '@/state/drafts'
+import type {Dispatch} from '@/state/store/store-access'
+import {convertIndividual} from './convert-contact'
+import type {Individual} from './individuals'
+import {updateTags} from './individuals'
+
+const placeOf = ({organizationId, individualId}: Individual) =>
+  `tags:${organizationId}:${individualId}`
+
+/** How a patient's tags were left, while the server doesn't know it yet. */
+export const readUnsavedTags = (patient: Individual) => readDraft<string[]>(placeOf(patient))
+
+const inTurn = createQueue()
+
+/**
+ * Saves the whole list. Quick changes go out one after another, and of several that wait only the last: each holds
+ * those before. Fails when that one could not be saved.
+ */
+export const saveTags = (dispatch: Dispatch, patient: Individual, tags: string[]) => {
+  const place = placeOf(patient)
+  keepDraft(place, tags)
+  const isNewest = () => readDraft(place) === tags
+
+  return inTurn(async () => {
+    if (!isNewest()) return
+    try {
+      const record = await withOrganizationInvariant(updateTags({...patient, tags}))
+      const {id, tags: saved, searchableLowerCase} = convertIndividual(record)
+      outdateAnswers('contacts')
+      dispatch(updateCurrentContact({id, tags: saved, searchableLowerCase}))
+    } catch (error) {
+      if (isNewest()) throw error
+    } finally {
+      if (isNewest()) keepDraft(place, undefined)
+    }
+  })
+}

@@ -1,1 +1,0 @@
-export {ComingScreen as AssignRepresentatives} from '@/components/loading/ComingScreen'

@@ -1,0 +1,1 @@
+export {AssignRepresentatives} from './AssignRepresentatives'

@@ -1,1 +1,0 @@
-export {ComingScreen as PatientInfo} from '@/components/loading/ComingScreen'

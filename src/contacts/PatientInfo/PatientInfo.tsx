@@ -1,0 +1,49 @@
+import {useEffect} from 'react'
+import {View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal} from '@/components/loading'
+import {useTask} from '@/core/async/useTask'
+import {useTranslate} from '@/core/translate'
+import {navigateToContactList} from '@/navigation/contact-list'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {selectCurrentContact} from '@/state/contacts'
+import {PatientBanners} from './PatientBanners'
+import {PatientDetails} from './PatientDetails'
+import {PatientInfoStyle as styles} from './PatientInfoStyle'
+
+/** Who the current contact is, who looks after them and what is planned. */
+export function PatientInfo({navigation}: ScreenProps) {
+  const translate = useTranslate()
+  const contact = useSelector(selectCurrentContact)
+  const task = useTask()
+
+  // A colleague may delete the patient meanwhile. The own deletion goes back itself.
+  const isGone = !contact && !task.isBusy
+  useEffect(() => {
+    if (isGone && navigation.isFocused()) navigateToContactList(navigation, 'contacts')
+  }, [isGone, navigation])
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={translate('CONTACT_INFO_HEADER_TITLE')}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+      />
+      <PatientBanners />
+      {contact && (
+        <PatientDetails
+          // What is typed or loaded for one patient must not reach the next.
+          key={contact.id}
+          contact={contact}
+          navigation={navigation}
+          run={task.run}
+        />
+      )}
+      <LoadingModal loading={task.isBusy} />
+    </View>
+  )
+}

@@ -1,0 +1,39 @@
+import {StyleSheet} from 'react-native'
+
+import {Black, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+
+export const PatientInfoStyle = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  scroll: {flex: 1},
+  column: {...ContentColumn, flexGrow: 1, paddingBottom: 40, backgroundColor: DravonelWhite},
+  name: {
+    alignItems: 'center',
+    paddingVertical: 24,
+    paddingHorizontal: SideMargin,
+    borderBottomWidth: 1,
+    borderBottomColor: LightGrey2,
+  },
+  fullName: {
+    marginTop: 10,
+    fontFamily: 'raleway-bold',
+    fontSize: 21,
+    lineHeight: 28,
+    textAlign: 'center',
+    color: Black,
+  },
+  unassigned: {marginTop: 4},
+  heading: {
+    marginTop: 32,
+    marginBottom: 8,
+    paddingHorizontal: SideMargin,
+    fontFamily: 'opensans-bold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: Black,
+  },
+  line: {borderBottomWidth: 1, borderBottomColor: LightGrey2},
+  cards: {gap: 12, paddingHorizontal: SideMargin},
+  inset: {paddingHorizontal: SideMargin},
+  end: {marginTop: 24, borderTopWidth: 1, borderTopColor: LightGrey2},
+})

@@ -1,0 +1,1 @@
+export {PatientInfo} from './PatientInfo'

@@ -1,0 +1,197 @@
+import {useCallback, useEffect, useState} from 'react'
+import {Linking} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchCarePlans, removeCarePlan} from '@/backend/care/care-plans'
+import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
+import {deactivate} from '@/backend/contacts/individuals'
+import {exportConversationToPDF} from '@/backend/export/export-conversation'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {useActionSheet} from '@/components/overlays/useActionSheet'
+import type {useTask} from '@/core/async/useTask'
+import {isWeb} from '@/core/device/platform'
+import {writeToClipboard} from '@/core/device/write-to-clipboard'
+import {
+  SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR,
+  SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS,
+  SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
+  SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
+  SYSTEM_MESSAGE_EMAIL_ADDRESS_COPIED,
+  SYSTEM_MESSAGE_NIN_COPIED,
+  SYSTEM_MESSAGE_PATIENT_INFO_ERROR,
+  SYSTEM_MESSAGE_PHONE_NUMBER_COPIED,
+} from '@/core/settings/system-message-keys'
+import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
+import {useTranslate} from '@/core/translate'
+import {navigateToContactList} from '@/navigation/contact-list'
+import {
+  REPRESENTATIVES_PATIENT_ASSIGNED_REPRESENTATIVES,
+  REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS,
+} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectCarePlans} from '@/state/care-plans'
+import {selectCurrentContact} from '@/state/contacts'
+import {type FilePrompt, filePromptOpen} from '@/state/file-prompt'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import type {CarePlan} from '@/state/records/care'
+import type {Contact} from '@/state/records/contact'
+import {selectRepresentatives} from '@/state/representatives'
+import {selectScheduledMessages} from '@/state/scheduled-messages'
+import {currentState, type Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {useTags} from './useTags'
+
+export interface Props {
+  contact: Contact
+  navigation: Navigation
+  /** Covers the screen meanwhile. */
+  run: ReturnType<typeof useTask>['run']
+}
+
+export const usePatientDetails = ({contact, navigation, run}: Props) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const showActionSheet = useActionSheet()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const organization = useSelector(selectOrganization)
+  const colleagues = useSelector(selectRepresentatives)
+  const {data: carePlans} = useSelector(selectCarePlans)
+  const {messageList} = useSelector(selectScheduledMessages)
+  const {id: individualId, firstName, lastName, phoneNumber, nin = '', email = ''} = contact
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading')
+
+  const load = useCallback(async () => {
+    const patient = {organizationId, individualId}
+    const loads = [fetchCarePlans(dispatch, patient), fetchScheduledMessages(dispatch, patient)]
+    const outcomes = await Promise.allSettled(loads)
+    setStatus(outcomes.every(({status}) => status === 'fulfilled') ? 'loaded' : 'failed')
+  }, [dispatch, organizationId, individualId])
+  useEffect(() => {
+    load()
+  }, [load])
+
+  /** Whoever has gone on meanwhile isn't told about this patient beside another one. */
+  const tell = (message: string) => {
+    if (navigation.isFocused()) dispatch(showSystemMessage(message))
+  }
+  const tellFailure = (message: string) => (error: unknown) => {
+    if (!isViolatedInvariantError(error)) tell(message)
+  }
+
+  const copy = (text: string, message: string) =>
+    writeToClipboard(text).then(
+      () => tell(message),
+      () => tell(SYSTEM_MESSAGE_PATIENT_INFO_ERROR),
+    )
+
+  /** The browser copies at once; phones offer to call or write, too. */
+  const offer = (text: string, message: string, options: string[], link: string) => {
+    if (isWeb) return copy(text, message)
+    showActionSheet({options: [...options, translate('GENERIC_CANCEL')]}, index => {
+      if (index === 0) copy(text, message)
+      if (index === 1) Linking.openURL(link).catch(tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR))
+    })
+  }
+
+  const ask = (prompt: Omit<FilePrompt, 'cancelText'>) =>
+    dispatch(filePromptOpen({...prompt, cancelText: translate('GENERIC_CANCEL')}))
+
+  const workspace = {workspaceName: formatOrganizationName(organization.name, translate)}
+  const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')) ?? ''
+
+  const exportConversation = () =>
+    exportConversationToPDF(
+      organizationId,
+      {contact, organization},
+      () => selectCurrentContact(currentState())?.id,
+    ).catch(tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR))
+
+  const remove = (plan: CarePlan) =>
+    removeCarePlan(dispatch, plan.id).then(
+      () => tell(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS),
+      tellFailure(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR),
+    )
+
+  const deactivatePatient = async () => {
+    try {
+      await deactivate(dispatch, {organizationId, individualId})
+    } catch (error) {
+      return tellFailure(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR)(error)
+    }
+    if (!navigation.isFocused()) return
+    navigateToContactList(navigation, 'contacts')
+    dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS))
+  }
+
+  return {
+    ...useTags(
+      {organizationId, individualId},
+      contact.tags,
+      tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR),
+    ),
+    workspace,
+    // The conversation knows no more than their names.
+    representatives: (contact.assignedReps ?? []).map(
+      assigned => colleagues.find(({id}) => id === assigned.id) ?? (assigned as Contact),
+    ),
+    carePlans,
+    messages: messageList,
+    hasLoaded: status === 'loaded',
+    hasFailed: status === 'failed',
+    load,
+    onCopyNin: () => copy(nin, SYSTEM_MESSAGE_NIN_COPIED),
+    onPhoneNumberPressed: () =>
+      offer(
+        phoneNumber,
+        SYSTEM_MESSAGE_PHONE_NUMBER_COPIED,
+        [
+          translate('CONTACT_INFO_COPY_PHONE_NUMBER_OPTION'),
+          translate('CONTACT_INFO_CALL_PHONE_NUMBER_OPTION', {phoneNumber}),
+        ],
+        `tel:${encodeURIComponent(phoneNumber)}`,
+      ),
+    onEmailAddressPressed: () =>
+      offer(
+        email,
+        SYSTEM_MESSAGE_EMAIL_ADDRESS_COPIED,
+        [
+          translate('CONTACT_INFO_COPY_EMAIL_ADDRESS_OPTION'),
+          translate('CONTACT_INFO_CALL_EMAIL_ADDRESS_OPTION', {email}),
+        ],
+        `mailto:${encodeURIComponent(email)}`,
+      ),
+    assignRepresentatives: () =>
+      navigation.navigate(REPRESENTATIVES_PATIENT_ASSIGNED_REPRESENTATIVES),
+    onEditScheduledMessage: (scheduleId: string) =>
+      navigation.navigate(REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS, {scheduleId}),
+    onExportConversation: () =>
+      ask({
+        title: translate('EXPORT_PDF_CONVERSATION_TITLE'),
+        message: translate('EXPORT_PDF_CONVERSATION_MESSAGE_ALERT', {fullName}),
+        confirmText: translate('GENERIC_EXPORT'),
+        onPromptAccepted: () => run(exportConversation),
+      }),
+    onRemoveCarePlan: (plan: CarePlan) => {
+      const name = plan.title || translate('GENERIC_CARE_PLAN')
+      ask({
+        title: translate('CARE_PLAN_CONSENT_REMOVE_TITLE', {name}),
+        message: translate('CARE_PLAN_CONSENT_REMOVE_MESSAGE_ALERT', {
+          carePlan: name,
+          contact: fullName,
+        }),
+        confirmText: translate('GENERIC_DELETE'),
+        destructiveAction: true,
+        onPromptAccepted: () => run(() => remove(plan)),
+      })
+    },
+    onDeactivateUser: () =>
+      ask({
+        title: translate('DEACTIVATE_USER_TITLE'),
+        message: translate('DEACTIVATE_USER_CONSENT_MESSAGE', {fullName, ...workspace}),
+        confirmText: translate('GENERIC_DELETE'),
+        destructiveAction: true,
+        onPromptAccepted: () => run(deactivatePatient),
+      }),
+  }
+}
