@@ -16,7 +16,7 @@ import {
 } from '../world'
 
 const REPRESENTATIVE = 'ORGANIZATION_REPRESENTATIVE'
-const LIFE = 30 * DAY
+const LIFE = 15 * DAY
 
 /** Invitations to join a workspace as a colleague. */
 export const representativeInvitations = (app: App, backend: Backend) => {

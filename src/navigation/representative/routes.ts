@@ -49,10 +49,11 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/contacts/add-patients/AddIndividualPhone')).AddIndividualPhone,
   ),
   [routes.REPRESENTATIVES_INVITED_REPRESENTATIVES]: lazyScreen(
-    async () => (await import('@/contacts/InvitedRepresentatives')).InvitedRepresentatives,
+    async () =>
+      (await import('@/contacts/colleagues/InvitedRepresentatives')).InvitedRepresentatives,
   ),
   [routes.REPRESENTATIVES_INVITE_REPRESENTATIVE]: lazyScreen(
-    async () => (await import('@/contacts/InviteRepresentative')).InviteRepresentative,
+    async () => (await import('@/contacts/colleagues/InviteRepresentative')).InviteRepresentative,
   ),
   [routes.REPRESENTATIVES_BROADCAST]: lazyScreen(
     async () => (await import('@/messaging/broadcast/BroadcastNavigator')).BroadcastNavigator,

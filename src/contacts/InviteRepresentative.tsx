@@ -1,1 +1,0 @@
-export {ComingScreen as InviteRepresentative} from '@/components/loading/ComingScreen'

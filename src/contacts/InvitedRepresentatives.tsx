@@ -1,1 +1,0 @@
-export {ComingScreen as InvitedRepresentatives} from '@/components/loading/ComingScreen'

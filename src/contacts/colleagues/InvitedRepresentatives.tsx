@@ -1,0 +1,78 @@
+import {useFocusEffect} from '@react-navigation/native'
+import UserPlus from 'lucide-react-native/icons/user-plus'
+import {useCallback, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchRepresentatives} from '@/backend/contacts/representatives'
+import {ContactItem} from '@/components/contact-item'
+import {ContactList} from '@/components/contact-item/ContactList'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_INVITE_REPRESENTATIVE} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectRepresentatives} from '@/state/representatives'
+import type {Dispatch} from '@/state/store/store-access'
+import {AddContactItem} from '../AddContactItem'
+
+/** Who works in the workspace, and the way to invite one more. */
+export function InvitedRepresentatives({navigation}: ScreenProps) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const representatives = useSelector(selectRepresentatives)
+  const [hasFailed, setFailed] = useState(false)
+
+  const load = useCallback(
+    () =>
+      fetchRepresentatives(dispatch, organizationId).then(
+        () => setFailed(false),
+        () => setFailed(true),
+      ),
+    [dispatch, organizationId],
+  )
+  useFocusEffect(
+    useCallback(() => {
+      load()
+    }, [load]),
+  )
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={translate('INVITED_REPRESENTATIVES')}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+      />
+      <ContactList
+        contacts={representatives}
+        renderItem={({item}) => <ContactItem contact={item} />}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={Line}
+        ListHeaderComponent={
+          <AddContactItem
+            Icon={UserPlus}
+            label={translate('INVITED_REPRESENTATIVES_ADD')}
+            handlePress={() => navigation.navigate(REPRESENTATIVES_INVITE_REPRESENTATIVE)}
+          />
+        }
+        ListEmptyComponent={hasFailed ? null : LoadingSpinner}
+        ListFooterComponent={hasFailed ? <TryAgain load={load} /> : Line}
+      />
+    </View>
+  )
+}
+
+const Line = () => <View style={styles.line} />
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  line: {height: 1, backgroundColor: LightGrey2},
+})

@@ -1,0 +1,80 @@
+import {useState} from 'react'
+import type {TextInputKeyPressEvent} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {inviteRepresentative} from '@/backend/contacts/invitations'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {isConflict} from '@/backend/http/is-conflict'
+import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
+import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
+import {useTask} from '@/core/async/useTask'
+import {formatOrganizationName} from '@/core/text/formatting'
+import {useTranslate} from '@/core/translate'
+import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSuccessAlert} from './show-success-alert'
+
+export const useInviteRepresentative = (navigation: Navigation) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const organizationId = useSelector(selectOrganizationUuid)
+  const inviterId = useSelector(selectUserUuid)
+  const {name} = useSelector(selectOrganization)
+  const {parsedPhoneNumber, validPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
+  const [error, setError] = useState('')
+  const {isBusy, run} = useTask()
+
+  const onCancel = () => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)
+
+  const send = async () => {
+    const phoneNumber = parsedPhoneNumber?.number
+    if (!organizationId || !inviterId || !phoneNumber) return
+    try {
+      await withOrganizationInvariant(
+        inviteRepresentative({organizationId, phoneNumber, inviterId}),
+      )
+    } catch (failure) {
+      if (isViolatedInvariantError(failure)) return
+      setError(
+        isConflict(failure)
+          ? 'INVITE_REPRESENTATIVE_ALREADY_ADDED_MESSAGE'
+          : 'INVITE_REPRESENTATIVE_ERROR_MESSAGE',
+      )
+      return
+    }
+    await showSuccessAlert(dispatch, {
+      title: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_TITLE'),
+      message: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_MESSAGE'),
+      text: translate('OK'),
+      close: () => navigation.isFocused() && onCancel(),
+    })
+  }
+  const onSend = () => run(send)
+
+  /** What was wrong with one number says nothing about the next. */
+  const onChangePhoneNumber = (text: string) => {
+    setError('')
+    input.onChangePhoneNumber(text)
+  }
+  const onChangeCountry = (country: string) => {
+    setError('')
+    input.onChangeCountry(country)
+  }
+
+  return {
+    ...input,
+    onChangePhoneNumber,
+    onChangeCountry,
+    workspace: formatOrganizationName(name, translate),
+    error,
+    isSending: isBusy,
+    canSend: validPhoneNumber,
+    onCancel,
+    onSend,
+    onKeyPress: (event: TextInputKeyPressEvent) =>
+      submitOnEnterKey(event, onSend, validPhoneNumber),
+  }
+}
