@@ -10,7 +10,7 @@ export function PatientBanners() {
   const translate = useTranslate()
   const {current} = useSelector(selectCarePlans)
   const plan = {name: current?.title ?? ''}
-  const copied = (what: string) => `${translate(what)} ${translate('GENERIC_COPIED')}`
+  const copied = (what: string) => `${translate(what)} ${translate('GENERIC_COPIED').toLowerCase()}`
 
   return (
     <>
