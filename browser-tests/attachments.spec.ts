@@ -28,6 +28,10 @@ test('a professional sees and opens what a patient sends', async ({page, browser
   const [amira, elsa] = await makePeople(request)
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
   await signIn(phone, elsa)
+  await phone.getByRole('button', {name: 'Share', exact: true}).click()
+  await phone.getByText('Share PDF file').hover()
+  // Nothing but the start page lies beneath.
+  await phone.goBack()
   await share(phone, 'Share photo or video', `${files}/photo-walk.jpg`)
   await share(phone, 'Share photo or video', `${files}/start-film.mp4`)
   const result = {name: 'Result #3: ok?.pdf', mimeType: 'application/pdf', buffer: pdf}

@@ -7,7 +7,7 @@ const makeClinic = async (request: APIRequestContext) => {
     lastName: 'Patient',
     roles: [{workspace: 'Harbour', role: 'ORGANIZATION_INDIVIDUAL'}],
   }
-  const {people} = await control(request, 'scenario', {
+  const {people, workspaces} = await control(request, 'scenario', {
     workspaces: [{name: 'Harbour'}],
     people: [
       {
@@ -24,8 +24,8 @@ const makeClinic = async (request: APIRequestContext) => {
       {workspace: 'Harbour', patient: 'Karim', messages: 120},
     ],
   })
-  const [amira, elsa, , sam] = people as [Person, Person, Person, Person]
-  return {amira, elsa, sam}
+  const [amira, elsa, karim, sam] = people as [Person, Person, Person, Person]
+  return {amira, elsa, karim: {...karim, workspaceId: workspaces[0].id}, sam}
 }
 
 const openChat = (page: Page, name: string) => page.getByRole('button', {name}).click()
@@ -54,7 +54,7 @@ test('a patient confirms what a professional has written', async ({page, browser
 })
 
 test('whoever opens two conversations quickly sees each as it is', async ({page, request}) => {
-  const {amira, elsa} = await makeClinic(request)
+  const {amira, elsa, karim} = await makeClinic(request)
   await openPatients(page, amira)
   const path = '/chat/groups/messages$'
   await control(request, 'faults', {
@@ -82,6 +82,31 @@ test('whoever opens two conversations quickly sees each as it is', async ({page,
     await page.mouse.wheel(0, -5_000)
     await expect(page.getByText('1.', {exact: true})).toBeInViewport({timeout: 100})
   }).toPass()
+
+  const messages = [{workspace: karim.workspaceId, patient: karim.id, text: 'One more thing'}]
+  await control(request, 'scenario', {messages})
+  await page.getByRole('button', {name: '1 unread'}).click()
+  await expect(page.getByText('One more thing')).toBeInViewport()
+})
+
+test('a call that can’t be made says so, and two presses make one', async ({page, request}) => {
+  const {amira} = await makeClinic(request)
+  await openPatients(page, amira)
+  await openChat(page, 'Elsa Patient')
+  await failOnce(request, amira, {path: '/meetings$', method: 'POST'})
+  const call = page.getByRole('button', {name: 'Call Elsa Patient'})
+  await call.click()
+  await expect(page.getByText('Error, video call could not connect.')).toBeVisible()
+
+  await call.dblclick()
+  await expect(page).toHaveURL(/\/meetings\/.+\/call/)
+  const asked = await request.get('/controls/requests', {
+    params: {path: '/meetings$', person: amira.id},
+  })
+  const made = (await asked.json()).filter(
+    ({method, status}: {method: string; status: number}) => method === 'POST' && status === 200,
+  )
+  expect(made).toHaveLength(1)
 })
 
 test('a professional invites a patient again who has not come', async ({page, request}) => {
