@@ -7,6 +7,7 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/settings/system-message-keys'
+import {isOpenableLink} from '@/core/text/openable-link'
 import {useTranslate} from '@/core/translate'
 import {resetExternalLink, selectExternalLink} from '@/state/open-external-link'
 import {showSystemMessage} from '@/state/system-message'
@@ -28,18 +29,19 @@ export function ExternalLinkSheet() {
       await writeToClipboard(link)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
     }
-    const actions = [() => openInBrowser(link), copy]
+    const actions = [
+      ...(isOpenableLink(link)
+        ? [{label: 'GENERIC_ACTION_OPEN_LINK', run: () => openInBrowser(link)}]
+        : []),
+      {label: 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK', run: copy},
+    ]
     showActionSheetWithOptions(
       {
-        options: [
-          translate('GENERIC_ACTION_OPEN_LINK'),
-          translate('ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK'),
-          translate('GENERIC_CANCEL'),
-        ],
-        cancelButtonIndex: 2,
+        options: [...actions.map(({label}) => label), 'GENERIC_CANCEL'].map(key => translate(key)),
+        cancelButtonIndex: actions.length,
         destructiveButtonIndex: -1,
       },
-      index => actions[index]?.().catch(ignoreError),
+      index => actions[index]?.run().catch(ignoreError),
     )
   }, [link])
 

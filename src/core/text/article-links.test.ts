@@ -37,6 +37,11 @@ test.each([
     'http://a.example/b\n//c.example',
     '[a.example/b](http://a.example/b)\n[c.example](//c.example)',
   ],
+  [
+    'addresses that end a sentence',
+    'See https://a.example/b. Or ( http://c.example/d_(e), //f.example)!',
+    'See [a.example/b](https://a.example/b). Or ( [c.example/d_(e)](http://c.example/d_(e)), [f.example](//f.example))!',
+  ],
   ['a link already', `[x](${link})`, `[x](${link})`],
   [
     'no domain',

@@ -26,6 +26,12 @@ export const textToArticleId = (text = '') => {
   return (!others.length && link?.[1]) || ''
 }
 
+/** What closes a sentence or bracket behind an address. A bracket that opens in the address belongs to it. */
+const endOfSentence = (address: string) => {
+  const end = address.includes('(') ? /[.,;:!?'"”»]+$/ : /[.,;:!?'"”»)\]]+$/
+  return end.exec(address)?.[0] ?? ''
+}
+
 /** Makes links of the web addresses in a text. Those to known posts get the post's title. */
 export const webAndArticleLinksToMarkdown = (
   text: string,
@@ -41,5 +47,9 @@ export const webAndArticleLinksToMarkdown = (
     )
     .replace(
       /(^|\s)((?:\w+:)?\/\/)([^.\s]+\.\S{2,})/g,
-      (_, before: string, scheme: string, rest: string) => `${before}[${rest}](${scheme}${rest})`,
+      (_, before: string, scheme: string, rest: string) => {
+        const end = endOfSentence(rest)
+        const address = rest.slice(0, rest.length - end.length)
+        return `${before}[${address}](${scheme}${address})${end}`
+      },
     )

@@ -8,6 +8,8 @@ import {showAttachmentViewer} from '@/state/attachment-viewer'
 import type {MessageAttachment} from '@/state/records/message'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle} from '../bubble-style'
+import {TextBubble} from '../bubbles/TextBubble'
+import {FileBubble} from './FileBubble'
 import {toShownName} from './file-address'
 import {FailedSign, WaitingSign} from './media-signs'
 import {isVideo} from './media-source'
@@ -15,15 +17,23 @@ import {useMediaSource} from './useMediaSource'
 import {VideoPreview} from './VideoPreview'
 
 /** A picture, or a video's first frame. A press shows it on the whole screen. */
-export function MediaBubble({message: {attachment, failed}, isFirstPerson}: BubbleProps) {
+export function MediaBubble(props: BubbleProps) {
+  const {
+    message: {attachment, failed},
+    isFirstPerson,
+  } = props
+  const [isUnknown, setUnknown] = useState(false)
   if (!attachment) return null
+  // What can't be shown here can still be had.
+  if (isUnknown)
+    return attachment.isSynthetic ? <TextBubble {...props} /> : <FileBubble {...props} />
   const {attachmentId, isSynthetic, localUri} = attachment
   const isStored = attachmentId || isSynthetic
   return (
     <View
       style={[BubbleStyle.media, styles.frame, isFirstPerson ? BubbleStyle.own : BubbleStyle.other]}
     >
-      {isStored && <StoredMedia attachment={attachment} />}
+      {isStored && <StoredMedia attachment={attachment} onUnknown={() => setUnknown(true)} />}
       {!isStored && localUri && !isVideo(attachment) && (
         <Image source={{uri: localUri}} style={styles.whole} />
       )}
@@ -32,7 +42,12 @@ export function MediaBubble({message: {attachment, failed}, isFirstPerson}: Bubb
   )
 }
 
-function StoredMedia({attachment}: {attachment: MessageAttachment}) {
+interface StoredMediaProps {
+  attachment: MessageAttachment
+  onUnknown: () => void
+}
+
+function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   const translate = useTranslate()
   const dispatch = useDispatch()
   const {source, hasFailed, load, onFailed} = useMediaSource(attachment)
@@ -48,7 +63,9 @@ function StoredMedia({attachment}: {attachment: MessageAttachment}) {
   }
   if (!source) return <WaitingSign />
   if (isVideo(attachment)) {
-    return <VideoPreview address={source.uri} label={label} onFailed={onFailed} />
+    return (
+      <VideoPreview address={source.uri} label={label} onFailed={onFailed} onUnknown={onUnknown} />
+    )
   }
   return (
     <Pressable

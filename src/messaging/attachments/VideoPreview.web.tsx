@@ -2,17 +2,15 @@ import {type SyntheticEvent, useRef, useState} from 'react'
 import {Pressable, StyleSheet} from 'react-native'
 
 import {ignoreError} from '@/core/async/do-nothing'
-import {useTranslate} from '@/core/translate'
-import {PlaySign, TextSign, WaitingSign} from './media-signs'
+import {PlaySign, WaitingSign} from './media-signs'
 import type {VideoPreviewProps} from './video-preview-props'
 
 /** On iPhones nothing but a video fills the screen, and in a way of its own. */
 type Video = HTMLVideoElement & {webkitEnterFullscreen?: () => void}
 
-export function VideoPreview({address, label, onFailed}: VideoPreviewProps) {
-  const translate = useTranslate()
+export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreviewProps) {
   const video = useRef<Video>(null)
-  const [status, setStatus] = useState<'loading' | 'ready' | 'unknown'>('loading')
+  const [isReady, setReady] = useState(false)
 
   const play = () => {
     const element = video.current
@@ -27,14 +25,15 @@ export function VideoPreview({address, label, onFailed}: VideoPreviewProps) {
   }
 
   // A browser that knows the sound but not the pictures finds them without a width.
-  const onLoaded = ({currentTarget}: SyntheticEvent<HTMLVideoElement>) =>
-    setStatus(currentTarget.videoWidth ? 'ready' : 'unknown')
+  const onLoaded = ({currentTarget}: SyntheticEvent<HTMLVideoElement>) => {
+    if (currentTarget.videoWidth) setReady(true)
+    else onUnknown()
+  }
   const onError = ({currentTarget: {error}}: SyntheticEvent<HTMLVideoElement>) => {
-    if (error?.code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED) setStatus('unknown')
+    if (error?.code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED) onUnknown()
     else onFailed()
   }
 
-  if (status === 'unknown') return <TextSign text={translate('VIDEO_PREVIEW_MOBILE_ONLY')} />
   return (
     <Pressable role="button" aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
       {/* biome-ignore lint/a11y/useMediaCaption: people's own videos have no captions */}
@@ -49,7 +48,7 @@ export function VideoPreview({address, label, onFailed}: VideoPreviewProps) {
         onError={onError}
         style={{width: '100%', height: '100%', objectFit: 'contain'}}
       />
-      {status === 'ready' ? <PlaySign /> : <WaitingSign />}
+      {isReady ? <PlaySign /> : <WaitingSign />}
     </Pressable>
   )
 }

@@ -32,12 +32,6 @@ export const PlaySign = () => (
   </Sign>
 )
 
-export const TextSign = ({text}: {text: string}) => (
-  <Sign>
-    <SensitiveText style={styles.text}>{text}</SensitiveText>
-  </Sign>
-)
-
 const styles = StyleSheet.create({
   sign: {
     ...StyleSheet.absoluteFill,

@@ -3,4 +3,6 @@ export interface VideoPreviewProps {
   /** What a screen reader calls the button that plays it. */
   label: string
   onFailed: () => void
+  /** A browser doesn't know every kind of video. */
+  onUnknown: () => void
 }
