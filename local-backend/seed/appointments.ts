@@ -12,8 +12,13 @@ const unnamed = {number: 40, firstName: '', lastName: '', phoneNumber: '+4670174
 /** The next full quarter of an hour: an appointment then can be joined already. */
 const soon = (now: Date) => new Date(Math.ceil(now.getTime() / (15 * MINUTE)) * 15 * MINUTE)
 
-const atHour = (now: Date, days: number, hour: number) =>
-  new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour)
+/** On a weekday, when the clinics are open. */
+const atHour = (now: Date, days: number, hour: number) => {
+  const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour)
+  const untilMonday = {6: 2, 0: 1}[date.getDay()] ?? 0
+  date.setDate(date.getDate() + untilMonday)
+  return date
+}
 
 export const addAppointments = (world: World, now: Date) => {
   const appointments = [
@@ -118,7 +123,7 @@ export const addAppointments = (world: World, now: Date) => {
       personId: personId(number),
       enabled: true,
       rrule:
-        'FREQ=HOURLY;INTERVAL=1;BYDAY=MO,TU,WE,TH;BYHOUR=9,10,11,12,13,14,15;BYMINUTE=0;BYSECOND=0',
+        'FREQ=HOURLY;INTERVAL=1;BYDAY=MO,TU,WE,TH,FR;BYHOUR=8,9,10,11,13,14,15,16,17,18;BYMINUTE=0;BYSECOND=0',
     })
   }
 }

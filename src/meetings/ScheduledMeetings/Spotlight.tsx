@@ -51,7 +51,13 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
   const isRoomy = height - end > roomForWords
 
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent onRequestClose={onStop}>
+    <Modal
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      aria-label={[lead, body].filter(Boolean).join(' ')}
+      onRequestClose={onStop}
+    >
       <View
         style={[
           styles.light,
