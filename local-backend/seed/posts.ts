@@ -1,9 +1,19 @@
 import {DAY} from '../clock'
-import type {World} from '../records'
+import type {Article, World} from '../records'
 import {HARBOUR, TILLEULS} from './clinics'
 import {articleId} from './ids'
 
-const posts = [
+interface Post
+  extends Pick<Article, 'author' | 'title' | 'tags' | 'body' | 'listSummary' | 'sections'> {
+  clinic: string
+  picture?: string
+  film?: string
+  isInternal?: boolean
+  /** What a file is called, and where it lies. */
+  files?: [string, string, string][]
+}
+
+const posts: Post[] = [
   {
     clinic: HARBOUR,
     author: 'Maja Lindqvist',
@@ -12,6 +22,33 @@ const posts = [
     tags: ['Sleep'],
     listSummary: 'Light in the morning, calm in the evening: five habits that help.',
     body: 'When the days are short, the body loses its sense of time.\n\n## What helps\n\n- **Go outdoors before noon**, also when it is cloudy.\n- Keep the same bedtime all week.\n- Put the phone away an hour before bed.\n- Keep the bedroom cool, at about 18 degrees.\n- Get up for a while when you cannot fall asleep.\n\nWrite to us if the trouble lasts for more than three weeks.',
+    sections: [
+      {
+        title: 'When should I write to you?',
+        body: 'When the trouble lasts for more than three weeks, or when you **fall asleep in the daytime**.',
+      },
+      {
+        title: 'Shift work',
+        body: 'Sleep in one piece, in a dark room, and keep two nights a week at your usual time.',
+      },
+      {
+        title: 'Sleep and medicines',
+        body: 'Some medicines keep you awake when you take them in the evening. Ask us before you change anything.',
+      },
+    ],
+    files: [
+      ['Calm down in three minutes.mp4', 'video/mp4', 'meetings-film.mp4'],
+      ['Bedroom.jpg', 'image/jpeg', 'photo-sleep.jpg'],
+    ],
+  },
+  {
+    clinic: HARBOUR,
+    author: 'Anders Holm',
+    title: 'Back to running after a knee injury: a plan for eight weeks',
+    film: 'start-film.mp4',
+    tags: ['Physiotherapy', 'Knee'],
+    listSummary: 'Two rounds a week to begin with, and never two days in a row.',
+    body: 'Warm up for **ten minutes**, and stop when it hurts.\n\n1. Weeks 1 and 2: walk for five minutes, run for one. Four rounds.\n2. Weeks 3 to 5: walk for three minutes, run for three.\n3. Weeks 6 to 8: run for twenty minutes at a pace at which you can talk.',
   },
   {
     clinic: HARBOUR,
@@ -71,14 +108,21 @@ const posts = [
 ]
 
 export const addPosts = (world: World, now: Date) => {
-  for (const [index, {clinic, picture, isInternal = false, ...post}] of posts.entries()) {
+  for (const [index, post] of posts.entries()) {
+    const {clinic, picture, film, files = [], isInternal = false, ...texts} = post
     const createdAt = new Date(now.getTime() - (index * 4 + 1) * DAY)
     world.articles.push({
-      attachments: [],
-      ...post,
+      ...texts,
       id: articleId(index + 1),
       organizationId: clinic,
-      mainImage: `/files/${picture}`,
+      mainImage: picture && `/files/${picture}`,
+      mainVideo: film && `/files/${film}`,
+      attachments: files.map(([title, mimeType, file]) => ({
+        id: file,
+        title,
+        mimeType,
+        path: `/files/${file}`,
+      })),
       isInternal,
       createdAt,
       updatedAt: createdAt,

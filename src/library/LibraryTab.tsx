@@ -1,1 +1,1 @@
-export {ComingScreen as LibraryTab} from '@/components/loading/ComingScreen'
+export {LibraryMaster as LibraryTab} from './LibraryMaster'

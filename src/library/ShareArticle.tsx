@@ -1,1 +1,90 @@
-export {ComingPart as ShareArticle} from '@/components/loading/ComingPart'
+import {useState} from 'react'
+import {FlatList, StyleSheet, View} from 'react-native'
+import {useSelector} from 'react-redux'
+
+import {SearchBar} from '@/components/controls/SearchBar'
+import {Modal, ModalHeader} from '@/components/Modal'
+import {SensitiveText} from '@/components/SensitiveText'
+import {linkFromArticleId} from '@/core/text/article-links'
+import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
+import {ModalListBottomMargin} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import type {SheetProps} from '@/messaging/composer/share-options'
+import {selectArticles} from '@/state/articles'
+import {ArticleCounts} from './ArticleCounts'
+import {all, filtered} from './article-search'
+import {ListRow} from './ListRow'
+
+const Separator = () => <View style={styles.separator} />
+
+/** Lets a professional choose a post for a patient. */
+export function ShareArticle({onClose, send}: SheetProps) {
+  const translate = useTranslate()
+  const articles = useSelector(selectArticles)
+  const [query, setQuery] = useState('')
+  const [selectedId, setSelectedId] = useState('')
+  const found = filtered(articles, query, true)
+  const totalCount = all(articles, true).length
+
+  const share = () => {
+    send(linkFromArticleId(selectedId))
+    onClose()
+  }
+
+  return (
+    <Modal onClose={onClose} closeOnSwipe label={translate('MESSAGES_SHARE_ARTICLE_TITLE')}>
+      <ModalHeader
+        title={translate('MESSAGES_SHARE_ARTICLE_TITLE')}
+        leftOnPress={onClose}
+        rightTitle={translate('SHARE_ARTICLES_SHARE_BUTTON')}
+        rightDisabled={!selectedId}
+        rightOnPress={share}
+        showBottomBorder
+        searchComponent={
+          <SearchBar
+            placeholder={translate('ARTICLES_TEXT_INPUT_PLACEHOLDER_SEARCH')}
+            query={query}
+            setQuery={setQuery}
+          />
+        }
+      />
+      <FlatList
+        data={found}
+        extraData={selectedId}
+        keyExtractor={({id}) => id}
+        renderItem={({item}) => (
+          <ListRow
+            article={item}
+            showsVisibility
+            selected={item.id === selectedId}
+            onPressRow={setSelectedId}
+          />
+        )}
+        ItemSeparatorComponent={Separator}
+        ListHeaderComponent={<ArticleCounts totalCount={totalCount} filteredCount={found.length} />}
+        ListEmptyComponent={
+          totalCount === 0 ? (
+            <SensitiveText style={styles.empty}>
+              {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
+            </SensitiveText>
+          ) : null
+        }
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {paddingBottom: ModalListBottomMargin},
+  separator: {height: 1, backgroundColor: LightGrey2},
+  empty: {
+    marginTop: 60,
+    textAlign: 'center',
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    color: GraphiteGrey,
+  },
+})

@@ -43,3 +43,4 @@ export const selectArticles = (state: RootState) => state.articles.data
 export const selectArticleListItem = (state: RootState, id: string) =>
   state.articles.dataMap[id] ?? notListed
 export const selectArticlesLoading = (state: RootState) => state.articles.loading
+export const selectArticlesError = (state: RootState) => state.articles.error

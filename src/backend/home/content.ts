@@ -2,8 +2,15 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {readJson} from '@/core/async/read-json'
 import {logger} from '@/core/logger'
 import {strapiApi} from '@/core/settings/environment'
+import {toPathSegment} from '@/core/text/to-path-segment'
 import {getI18nInstance} from '@/core/translate'
-import type {HomeTabConfig, QuickLink, VideoBannerSet, WorkspaceCard} from '@/state/records/content'
+import type {
+  HomeArticle,
+  HomeTabConfig,
+  QuickLink,
+  VideoBannerSet,
+  WorkspaceCard,
+} from '@/state/records/content'
 
 // The content service needs no sign-in. None of these calls fails: what can't be read is missing.
 
@@ -27,6 +34,12 @@ export const getHomeTabConfig = () => getLocalizedContent<HomeTabConfig>('/home-
 export const getMyWorkspaceCards = () => getLocalizedContent<WorkspaceCard[]>('/my-workspaces')
 export const getAboutWorkspaceCards = () =>
   getLocalizedContent<WorkspaceCard[]>('/about-workspaces')
+export const getMyWorkspaceCard = (id: string) =>
+  getLocalizedContent<WorkspaceCard>(`/my-workspaces/${toPathSegment(id)}`)
+export const getAboutWorkspaceCard = (id: string) =>
+  getLocalizedContent<WorkspaceCard>(`/about-workspaces/${toPathSegment(id)}`)
+export const getHomeArticle = async (id: string): Promise<HomeArticle | undefined> =>
+  readJson(`${strapiApi()}/home-articles/${toPathSegment(id)}`).catch(ignoreError)
 export const getQuickLinks = () => getLocalizedContent<QuickLink[]>('/quick-links')
 
 const bannerKeys = ['login', 'meeting'] as const

@@ -4,7 +4,7 @@ import {useState} from 'react'
 import {Pressable, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
-import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {ContentColumn, NoOutlineInWeb} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 
 interface Props extends Pick<TextInputProps, 'placeholder' | 'onSubmitEditing' | 'blurOnSubmit'> {
@@ -26,46 +26,48 @@ export function SearchBar({
   const [isFocused, setFocused] = useState(false)
 
   return (
-    <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
-      <Search aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />
-      <TextInput
-        role="searchbox"
-        aria-label={placeholder}
-        value={query}
-        onChangeText={setQuery}
-        onSubmitEditing={onSubmitEditing}
-        blurOnSubmit={blurOnSubmit}
-        placeholder={placeholder}
-        placeholderTextColor={GraphiteGrey}
-        returnKeyType="search"
-        maxLength={100}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        style={[styles.input, {backgroundColor}]}
-      />
-      {query !== '' && (
-        <Pressable
-          role="button"
-          aria-label={translate('GENERIC_CLEAR_SEARCH')}
-          hitSlop={10}
-          onPress={() => setQuery('')}
-          style={({pressed}) => [styles.clear, pressed && styles.pressed]}
-        >
-          <CircleX size={18} strokeWidth={1.9} color={GraphiteGrey} />
-        </Pressable>
-      )}
+    <View style={styles.column}>
+      <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
+        <Search aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />
+        <TextInput
+          role="searchbox"
+          aria-label={placeholder}
+          value={query}
+          onChangeText={setQuery}
+          onSubmitEditing={onSubmitEditing}
+          blurOnSubmit={blurOnSubmit}
+          placeholder={placeholder}
+          placeholderTextColor={GraphiteGrey}
+          returnKeyType="search"
+          maxLength={100}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={[styles.input, {backgroundColor}]}
+        />
+        {query !== '' && (
+          <Pressable
+            role="button"
+            aria-label={translate('GENERIC_CLEAR_SEARCH')}
+            hitSlop={10}
+            onPress={() => setQuery('')}
+            style={({pressed}) => [styles.clear, pressed && styles.pressed]}
+          >
+            <CircleX size={18} strokeWidth={1.9} color={GraphiteGrey} />
+          </Pressable>
+        )}
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  column: {...ContentColumn, paddingHorizontal: 16},
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     minHeight: 36,
     marginTop: 8,
-    marginHorizontal: 16,
     paddingLeft: 10,
     borderRadius: 10,
     overflow: 'hidden',

@@ -3,7 +3,7 @@ import {Image, Pressable, ScrollView, StyleSheet, View} from 'react-native'
 import type {StockPhoto} from '@/backend/library/stock-photos'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
-import {ContentColumn, ContentMaxWidth, SideMargin} from '@/core/theme/sizes'
+import {ContentMaxWidth, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {useStockPhotoBrowser} from './useStockPhotoBrowser'
 
@@ -20,15 +20,13 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
   return (
     <View style={styles.browser}>
       <View style={styles.search}>
-        <View style={ContentColumn}>
-          <SearchBar
-            placeholder={translate('ARTICLE_CREATE_SEARCH_PHOTOS_PEXELS')}
-            query={searchQuery}
-            setQuery={handleSearchQueryChange}
-            onSubmitEditing={handleSearchQuerySubmit}
-            blurOnSubmit
-          />
-        </View>
+        <SearchBar
+          placeholder={translate('ARTICLE_CREATE_SEARCH_PHOTOS_PEXELS')}
+          query={searchQuery}
+          setQuery={handleSearchQueryChange}
+          onSubmitEditing={handleSearchQuerySubmit}
+          blurOnSubmit
+        />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
         {images.map((photo, index) => (

@@ -1,8 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Image, type ImageStyle, type StyleProp, useWindowDimensions} from 'react-native'
-
-import {isWeb} from '@/core/device/platform'
-import {ContentMaxWidth} from '@/core/theme/sizes'
+import {Image, type ImageStyle, type StyleProp} from 'react-native'
 
 interface Props {
   /** Give the component a key of the same value, so that a new address makes a new one. */
@@ -39,17 +36,14 @@ const useAspectRatio = (src: string) => {
   return aspectRatio
 }
 
-/** A picture from the net, as wide as there is room and as high as it must be. */
+/** A picture from the net, as wide as its place and as high as it must be. */
 export function ScalableImage({src, style}: Props) {
   const aspectRatio = useAspectRatio(src)
-  const column = Math.min(useWindowDimensions().width, ContentMaxWidth)
   if (!src || !aspectRatio) return null
-
-  const width = column - 60
   return (
     <Image
       source={{uri: src, cache: 'force-cache'}}
-      style={[style, isWeb ? {marginLeft: 20, width, height: width / aspectRatio} : {aspectRatio}]}
+      style={[{width: '100%', aspectRatio}, style]}
     />
   )
 }

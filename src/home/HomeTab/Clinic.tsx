@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import ExternalLink from 'lucide-react-native/icons/external-link'
 import {Image, View} from 'react-native'
 
-import clinicCover from '@/_assets/images/clinic-cover.svg'
+import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
 import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'

@@ -56,7 +56,7 @@ export function ChatComposer({
         }
         onLeftButtonPress={openMenu}
       />
-      {Sheet && <Sheet onClose={closeSheet} />}
+      {Sheet && <Sheet onClose={closeSheet} send={send} />}
     </>
   )
 }

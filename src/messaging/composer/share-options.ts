@@ -6,6 +6,8 @@ import type {AttachmentPickerType} from '@/messaging/attachments/attachment-pick
 
 export interface SheetProps {
   onClose: () => void
+  /** Writes into the conversation that was open when the menu was. */
+  send: (text: string) => void
 }
 
 /** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */

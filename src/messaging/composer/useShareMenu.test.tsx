@@ -26,7 +26,7 @@ function Menu() {
   return (
     <>
       <input type="button" value="Open" onClick={openMenu} />
-      {Sheet && <Sheet onClose={closeSheet} />}
+      {Sheet && <Sheet onClose={closeSheet} send={sendFile} />}
       <ActionSheetHost />
       <FileOpenPrompt />
       <AlertsViewer />

@@ -10,7 +10,7 @@ import {useTranslate} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {pickAttachment} from '@/messaging/attachments/pick-attachment'
 import {filePromptOpen} from '@/state/file-prompt'
-import {type ShareOption, shareOptions} from './share-options'
+import {type ShareOption, type SheetProps, shareOptions} from './share-options'
 
 export interface ShareMenuProps {
   options?: ShareOption[]
@@ -23,7 +23,7 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   const dispatch = useDispatch()
   const translate = useTranslate()
   const showActionSheet = useActionSheet()
-  const [openSheet, setOpenSheet] = useState<{Sheet: ComponentType<{onClose: () => void}>}>()
+  const [openSheet, setOpenSheet] = useState<{Sheet: ComponentType<SheetProps>}>()
 
   const askForConsent = (file: FileToUpload, confirmText: string) =>
     dispatch(

@@ -29,6 +29,14 @@ export interface WorkspaceCard {
   Organization: {orgId: string}[]
 }
 
+export interface HomeArticle {
+  title?: string
+  /** Markdown. */
+  body?: string
+  mainImage?: string
+  attachments?: {title?: string; mimeType?: string; url?: string}[]
+}
+
 export interface QuickLink {
   id: string
   text: string

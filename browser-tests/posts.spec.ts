@@ -1,0 +1,44 @@
+import {expect, test} from '@playwright/test'
+import {control, makePerson, seen, signIn} from './people'
+
+test('a professional finds a post, reads it and copies its link, which opens it for a patient', async ({
+  page,
+  request,
+  browser,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const {posts, people} = await control(request, 'scenario', {
+    posts: [
+      {workspace: professional.workspaceId, title: 'Sleep well', body: 'Take **2*500 mg**.'},
+      {workspace: professional.workspaceId, title: 'Holiday rota', isInternal: true},
+    ],
+    people: [
+      {
+        firstName: 'Per',
+        lastName: 'Alm',
+        roles: [{workspace: professional.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
+      },
+    ],
+  })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await signIn(page, professional)
+  await page.getByRole('tab', {name: 'Posts'}).click()
+  await expect(seen(page, '2 posts')).toBeVisible()
+  await page.getByRole('searchbox', {name: 'Title or tag...'}).fill('sleep')
+  await expect(seen(page, '1 of 2 posts (50%)')).toBeVisible()
+  await page.getByRole('link', {name: /Sleep well/}).click()
+  await expect(seen(page, 'Take 2*500 mg.')).toBeVisible()
+  await page.getByTestId('zuvo-header').last().getByRole('button').last().click()
+  await page.getByText('Copy link').click()
+  await expect(seen(page, 'Link copied')).toBeVisible()
+  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()))
+  expect(link.pathname).toBe(`/library/${posts[0].id}`)
+
+  const patientsPage = await browser.newPage()
+  await signIn(patientsPage, people[0])
+  await patientsPage.getByRole('tab', {name: 'Posts'}).click()
+  await expect(seen(patientsPage, '1 posts')).toBeVisible()
+  await patientsPage.goto(link.pathname)
+  await expect(patientsPage.getByRole('heading', {name: 'Sleep well'}).last()).toBeVisible()
+  await patientsPage.close()
+})

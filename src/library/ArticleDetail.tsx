@@ -1,1 +1,0 @@
-export {ComingScreen as ArticleDetail} from '@/components/loading/ComingScreen'

@@ -1,0 +1,113 @@
+import Ellipsis from 'lucide-react-native/icons/ellipsis'
+import Link from 'lucide-react-native/icons/link'
+import {View} from 'react-native'
+
+import {InlineVideo} from '@/components/film/InlineVideo'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {LongText} from '@/components/long-text/LongText'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
+} from '@/core/settings/system-message-keys'
+import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {ArticlePage} from '@/library/ArticlePage'
+import {Visibility} from '@/library/Visibility'
+import {VisibilityStatus} from '@/state/records/article'
+import {ArticleSections} from './ArticleSections'
+import {type Props, useArticleDetail} from './useArticleDetail'
+
+/** One post, with what professionals can do with it. */
+export function ArticleDetail(props: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {article, isLoading, isRemoving, isRepresentative, actions, onCopyLink, onBack} =
+    useArticleDetail(props)
+  const {title = '', author, mainVideo, abstract, listSummary, body, sections = []} = article
+  // Some posts begin with their own summary.
+  const lead = body?.includes(listSummary ?? '') ? '' : listSummary
+
+  return (
+    <View style={styles.screen}>
+      <LoadingModal loading={isRemoving} />
+      <Header
+        title={title}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={onBack}
+        rightIcon={isRepresentative ? Ellipsis : Link}
+        rightLabel={
+          isRepresentative ? undefined : translate('ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK')
+        }
+        rightOnPress={onCopyLink}
+        actionSheetItems={actions}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED}
+        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED')}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR}
+        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR')}
+        error
+        dissolveAfter={-1}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR}
+        message={translate('SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR')}
+        error
+      />
+      {isLoading && !title ? (
+        <LoadingSpinner />
+      ) : (
+        <ArticlePage
+          article={article}
+          head={
+            isRepresentative &&
+            title !== '' && (
+              <Visibility isInternal={article.visibility === VisibilityStatus.Internal} />
+            )
+          }
+          byline={
+            author && (
+              <SensitiveText selectable style={styles.author}>
+                {`${translate('ARTICLE_DETAIL_AUTHOR')}: ${author}`}
+              </SensitiveText>
+            )
+          }
+          lead={
+            <>
+              {mainVideo && <InlineVideo key={mainVideo} src={mainVideo} articleTitle={title} />}
+              {(lead || abstract) && (
+                <View style={styles.lead}>
+                  {lead && (
+                    <LongText text={lead} title={title} look={{fontFamily: 'opensans-semibold'}} />
+                  )}
+                  {abstract && (
+                    <LongText
+                      text={abstract}
+                      title={title}
+                      look={{textFontSize: 17, lineHeight: 25}}
+                    />
+                  )}
+                </View>
+              )}
+            </>
+          }
+          sections={<ArticleSections sections={sections} articleTitle={title} />}
+        />
+      )}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  author: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: GraphiteGrey},
+  lead: {gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
+}))

@@ -1,0 +1,62 @@
+import ChevronDown from 'lucide-react-native/icons/chevron-down'
+import ChevronRight from 'lucide-react-native/icons/chevron-right'
+import {useState} from 'react'
+import {Pressable, View} from 'react-native'
+
+import {LongText} from '@/components/long-text/LongText'
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import type {ArticleSection} from '@/state/records/article'
+
+interface Props {
+  sections: ArticleSection[]
+  articleTitle: string
+}
+
+/** The parts of a post that open at a press, one at a time. */
+export function ArticleSections({sections, articleTitle}: Props) {
+  const styles = useStyles()
+  const [openIndex, setOpenIndex] = useState<number>()
+
+  return sections.map(({title, body}, index) => {
+    const isOpen = index === openIndex
+    const Arrow = isOpen ? ChevronDown : ChevronRight
+    return (
+      <View key={title + body} style={styles.section}>
+        <Pressable
+          role="button"
+          aria-expanded={isOpen}
+          onPress={() => setOpenIndex(isOpen ? undefined : index)}
+          style={({pressed}) => [styles.row, pressed && styles.pressed]}
+        >
+          <Arrow size={20} strokeWidth={1.9} color={styles.arrow.color} style={styles.arrow} />
+          <SensitiveText style={styles.title}>{title}</SensitiveText>
+        </Pressable>
+        {isOpen && <LongText text={body} title={articleTitle} />}
+      </View>
+    )
+  })
+}
+
+const useStyles = themedStyles(theme => ({
+  section: {
+    gap: 12,
+    marginHorizontal: SideMargin,
+    paddingVertical: 15,
+    borderTopWidth: 1,
+    borderColor: LightGrey2,
+  },
+  row: {flexDirection: 'row', gap: 11},
+  pressed: {opacity: 0.7},
+  arrow: {marginTop: 8, color: readableOnWhite(theme.PrimaryColor)},
+  title: {
+    flex: 1,
+    fontFamily: 'opensans-semibold',
+    fontSize: 25,
+    lineHeight: 35,
+    color: DravonelBlack,
+  },
+}))

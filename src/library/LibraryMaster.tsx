@@ -1,1 +1,0 @@
-export {ComingScreen as LibraryMaster} from '@/components/loading/ComingScreen'

@@ -1,0 +1,1 @@
+export {LibraryMaster} from './LibraryMaster'

@@ -1,0 +1,82 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useState} from 'react'
+import {useDispatch, useSelector, useStore} from 'react-redux'
+
+import {reFetchArticles} from '@/backend/library/articles'
+import {ignoreError} from '@/core/async/do-nothing'
+import {useInterval} from '@/core/async/useInterval'
+import {PARAMETER_ARTICLE_ITEM_ID, POLLING_INTERVAL_ARTICLE_LIST} from '@/core/settings/constants'
+import {formatOrganizationName} from '@/core/text/formatting'
+import {useTranslate} from '@/core/translate'
+import {all, filtered} from '@/library/article-search'
+import {LIBRARY_ARTICLE_DETAIL, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
+import {selectOrganization} from '@/state/organization'
+import type {RootState} from '@/state/store/root-reducer'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
+import {usePrefetch} from './usePrefetch'
+
+/** The list draws so many posts at first, and so many beyond the last one that is seen. */
+const first = 9
+const ahead = 20
+
+export const useLibraryMaster = (navigation: Navigation) => {
+  const dispatch = useDispatch<Dispatch>()
+  const store = useStore<RootState>()
+  const translate = useTranslate()
+  const organization = useSelector(selectOrganization)
+  const articles = useSelector(selectArticles)
+  const isLoading = useSelector(selectArticlesLoading)
+  const hasFailed = useSelector(selectArticlesError)
+  const isRepresentative = sessionHolder.isRepresentative()
+  const [query, setQuery] = useState('')
+  const [lastIndex, setLastIndex] = useState(first)
+  const prefetch = usePrefetch()
+
+  const refreshArticles = useCallback(async () => {
+    if (selectArticlesLoading(store.getState())) return
+    await reFetchArticles(dispatch).catch(ignoreError)
+  }, [dispatch, store])
+
+  useFocusEffect(
+    useCallback(() => {
+      refreshArticles()
+    }, [refreshArticles]),
+  )
+  useInterval(refreshArticles, POLLING_INTERVAL_ARTICLE_LIST, [], false)
+
+  // The list keeps the first one that it is given.
+  const onViewableItemsChanged = useCallback(
+    ({viewableItems}: {viewableItems: {index: number | null; item: {id: string}}[]}) => {
+      const last = viewableItems.at(-1)?.index
+      if (last == null) return
+      setLastIndex(last + ahead)
+      prefetch(viewableItems.map(({item}) => item.id))
+    },
+    [prefetch],
+  )
+
+  const found = filtered(articles, query, isRepresentative)
+  return {
+    title: formatOrganizationName(organization.name, translate),
+    isRepresentative,
+    isLoading,
+    hasFailed: hasFailed && articles.length === 0,
+    query,
+    setQuery,
+    rows: found.slice(0, lastIndex),
+    counts: {totalCount: all(articles, isRepresentative).length, filteredCount: found.length},
+    hasMore: found.length > lastIndex + 1,
+    reload: refreshArticles,
+    showMore: () => setLastIndex(index => Math.min(index, found.length) + ahead),
+    onViewableItemsChanged,
+    openArticleDetail: useCallback(
+      (articleId: string) =>
+        navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId}),
+      [navigation],
+    ),
+    addArticle: () => navigation.navigate(REPRESENTATIVES_ADD_ARTICLE),
+  }
+}
