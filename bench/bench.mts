@@ -1,5 +1,5 @@
 // npm run bench: what a first visit fetches before "Log In" shows, and how long that takes, beside the bare libraries;
-// then the speed of a long conversation beside that of a short one.
+// then the speed of a long conversation beside that of a short one, and of a large clinic beside a small one.
 import {execFileSync} from 'node:child_process'
 import {cpSync, mkdirSync, rmSync, writeFileSync} from 'node:fs'
 import {gzipSync} from 'node:zlib'
@@ -10,6 +10,7 @@ import {startBackend} from '../local-backend/server.ts'
 import {buildWeb, expoSettings} from '../scripts/build-web.mjs'
 import {ensureBrowser} from '../scripts/set-up.mjs'
 import {benchConversations, median} from './conversation.mts'
+import {benchLargeClinic} from './large-clinic.mts'
 
 const runs = 9
 const skeletonRoot = 'test-results/skeleton'
@@ -102,4 +103,5 @@ console.log(`first-load-ratio: ${(app.scripts / skeleton.scripts).toFixed(2)}`)
 console.log(`first-show-ratio: ${(app.milliseconds / skeleton.milliseconds).toFixed(2)}`)
 
 await benchConversations(browser)
+await benchLargeClinic(browser)
 await browser.close()

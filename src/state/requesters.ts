@@ -4,11 +4,12 @@ import type {RootState} from './store/root-reducer'
 
 /** The people who ask to join the workspace. */
 export const requestersReducer = createReducer(
-  {data: [] as Requester[], error: false},
+  {data: [] as Requester[], error: false, isLoaded: false},
   {
     REQUESTERS_SUCCESS: (_, {requesters}: {requesters: Requester[]}) => ({
       data: requesters,
       error: false,
+      isLoaded: true,
     }),
     REQUESTERS_FAILURE: state => ({...state, error: true}),
   },

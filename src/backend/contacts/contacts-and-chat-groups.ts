@@ -8,6 +8,7 @@ import {
 } from '@/backend/messaging/chat-groups'
 import {getOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {assertNonNull} from '@/core/assert'
+import {rememberFor} from '@/core/remember-for'
 import type {Translate} from '@/core/translate'
 import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
 import {
@@ -24,6 +25,7 @@ import {
   updateOrganizationUnreadMap,
 } from '@/state/organization-unread-count'
 import {selectOrganizations} from '@/state/organizations'
+import type {IndividualRecord} from '@/state/records/contact'
 import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
@@ -129,10 +131,10 @@ const loadMissing = async (dispatch: Dispatch, organizationId: string, reuse: Re
     showTeamChat(dispatch, organizationId)
   }
   const [requestCount] = await Promise.all([
-    reuse.requesters && selectRequesters(state).length
+    reuse.requesters && state.requesters.isLoaded
       ? undefined
       : shareRequesters(dispatch, organizationId, reuse.requesters),
-    reuse.contacts && selectContactsResponse(state).length
+    reuse.contacts && state.fetchContacts
       ? undefined
       : shareContacts(dispatch, organizationId, reuse.contacts),
     loadChatGroups(),
@@ -150,6 +152,8 @@ const countRequesters = (organizationId: string, justCounted?: Counts): Counts =
   }
 }
 
+const toContact = rememberFor((record: IndividualRecord) => convertIndividual(record))
+
 /** From what the store holds by now, so that refreshes that overlap end with the same result. */
 const mergeStored = (dispatch: Dispatch, organizationId: string, translate?: Translate) => {
   const state = currentState()
@@ -157,9 +161,10 @@ const mergeStored = (dispatch: Dispatch, organizationId: string, translate?: Tra
     selectAllChatGroups(state),
     selectOrganizations(state),
   )
-  const contacts = selectContactsResponse(state).map(record =>
-    enhanceContact(convertIndividual(record, translate), groupsMap, organizationId),
-  )
+  const contacts = selectContactsResponse(state).map(record => {
+    const contact = record.zuvoTeam ? convertIndividual(record, translate) : toContact(record)
+    return enhanceContact(contact, groupsMap, organizationId)
+  })
   dispatch(contactsSuccess(contacts))
   return unreadCount
 }

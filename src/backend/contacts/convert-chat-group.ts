@@ -1,11 +1,12 @@
 import type {ChatGroupDto} from '@/api-clients/chat-groups'
+import {rememberFor} from '@/core/remember-for'
 import {contactsToMap} from '@/state/contact-map'
 import type {LightWeightOrganization} from '@/state/organizations'
 import type {ChatGroup} from '@/state/records/chat-group'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
 
-export const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
+export const convertMessageGroup = rememberFor((record: ChatGroupDto): ChatGroup => {
   const assignedReps = record.assignedReps ?? []
   return {
     id: record.groupId ?? '',
@@ -21,7 +22,7 @@ export const convertMessageGroup = (record: ChatGroupDto): ChatGroup => {
     resolved: record.resolved,
     used: record.used,
   }
-}
+})
 
 /** How much a conversation adds to its workspace's unread count. */
 export const getUnreadCountIncrease = (group: ChatGroup, isResolvable: boolean) => {
@@ -63,6 +64,8 @@ type GroupsMap = ReturnType<typeof convertMessageGroups>['groupsMap']
 const nameOf = ({firstName, lastName}: {firstName?: string; lastName?: string}) =>
   ` ${firstName ?? ''} ${lastName ?? ''}`
 
+const merged = new WeakMap<Contact, {group?: ChatGroup; readerId?: string; result: Contact}>()
+
 /** Adds to a patient what is known of the conversation with the workspace. */
 export const enhanceContact = (
   contact: Contact,
@@ -70,14 +73,17 @@ export const enhanceContact = (
   organizationId: string,
 ): Contact => {
   const group = groupsMap.get(keyOf(contact.id, organizationId))
+  const readerId = sessionHolder.getRepresentativeId()
+  const known = merged.get(contact)
+  if (known && known.group === group && known.readerId === readerId) return known.result
   const {assignedReps = [], assignedRepsMap = new Map(), resolutionDateTime} = group ?? {}
-  return {
+  const result = {
     ...contact,
     numberOfUnreadMessages: group?.numberOfUnreadMessages ?? 0,
     latestMessageTime: group?.latestMessageTime ?? '2000-01-01T00:00:00.000Z',
     assignedReps,
     assignedRepsMap,
-    assignedToCurrentRep: assignedRepsMap.has(sessionHolder.getRepresentativeId() ?? ''),
+    assignedToCurrentRep: assignedRepsMap.has(readerId ?? ''),
     searchableLowerCase: `${contact.searchableLowerCase} ${assignedReps.map(nameOf).join('').toLowerCase()}`,
     resolvedBy: group?.resolvedBy,
     resolutionDateTime: resolutionDateTime ? new Date(resolutionDateTime) : undefined,
@@ -85,4 +91,6 @@ export const enhanceContact = (
     used: group?.used,
     chatGroupId: group?.id,
   }
+  merged.set(contact, {group, readerId, result})
+  return result
 }

@@ -4,22 +4,17 @@ import type {Contact} from '@/state/records/contact'
 /** The representative's own conversations, or all patients and those who ask to become one. */
 export type ContactsTab = 'inbox' | 'contacts'
 
-/** What decides a patient's place, the most important first. Lower comes first. */
-const getRank = (contact: Contact, isMarkChatResolvedEnabled: boolean) => {
+/** A patient's place: first come those who wait for something, then the latest message. Lower comes first. */
+const getPlace = (contact: Contact, isMarkChatResolvedEnabled: boolean) => {
   const {signedIn, invited, assignedReps = [], resolved, numberOfUnreadMessages = 0} = contact
-  return [
-    signedIn || invited ? 1 : 0,
-    signedIn ? 1 : 0,
-    assignedReps.length ? 1 : 0,
-    (isMarkChatResolvedEnabled ? resolved : numberOfUnreadMessages === 0) ? 1 : 0,
-    // Without a message it counts as the oldest.
-    -(Date.parse(contact.latestMessageTime ?? '') || 0),
-  ]
-}
-
-const compareRanks = (a: number[], b: number[]) => {
-  const deciding = a.findIndex((value, index) => value !== b[index])
-  return deciding < 0 ? 0 : (a[deciding] ?? 0) - (b[deciding] ?? 0)
+  const isDone = isMarkChatResolvedEnabled ? resolved : numberOfUnreadMessages === 0
+  const group =
+    (signedIn || invited ? 8 : 0) +
+    (signedIn ? 4 : 0) +
+    (assignedReps.length ? 2 : 0) +
+    (isDone ? 1 : 0)
+  // Without a message it counts as the oldest. No time reaches the width of a group.
+  return group * 1e14 - (Date.parse(contact.latestMessageTime ?? '') || 0)
 }
 
 /** Requesters in the server's order, then the patients who wait for something, the latest message first. */
@@ -30,8 +25,8 @@ export const sortContactsForContactsView = (
 ) => [
   ...requesters,
   ...contacts
-    .map(contact => ({contact, rank: getRank(contact, isMarkChatResolvedEnabled)}))
-    .sort((a, b) => compareRanks(a.rank, b.rank))
+    .map(contact => ({contact, place: getPlace(contact, isMarkChatResolvedEnabled)}))
+    .sort((a, b) => a.place - b.place)
     .map(({contact}) => contact),
 ]
 
