@@ -55,7 +55,7 @@ test('messages follow whoever is signed in, until the login leaves the device', 
   await signIn(ann, harbour)
   await messagingService.init()
   await isRegistered(ann)
-  expect(await messagingService.isAuthorized()).toBe(true)
+  await vi.waitFor(async () => expect(await messagingService.isAuthorized()).toBe(true))
   expect(await sendToBoth()).toEqual([{to: 'ann'}])
 
   await closeSessionAndResetRole()
