@@ -1,4 +1,11 @@
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {broadcastInitialize, selectBroadcast} from '@/state/broadcast'
 import {broadcastMessage} from './broadcast'
 import {getChatMessages, broadcastMessage as postBroadcast} from './chat-messages'
@@ -41,9 +48,10 @@ test('after a failure that came when some had the message, only the others get i
 
 test('a late answer leaves the next broadcast as it is', async () => {
   const {ann, patients} = await begin()
-  await addFault({path: 'broadcast', person: ann.id, delayMs: 100, times: 1})
+  const letGo = await holdAnswers({path: 'broadcast', person: ann.id})
   const sent = broadcastMessage(dispatch, patients, text)
   dispatch(broadcastInitialize())
+  await letGo()
   await sent
   expect(selectBroadcast(getState())).toMatchObject({sent: false, loading: false})
 })

@@ -14,7 +14,7 @@ import {
   SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
   SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
 } from '@/core/settings/system-message-keys'
-import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, HeaderZIndex, SideMargin} from '@/core/theme/sizes'
 import {type Translate, useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
@@ -128,8 +128,8 @@ export function ImportContacts(props: ImportContactsProps) {
 function ExistingContactItem({contact}: {contact: Contact}) {
   const translate = useTranslate()
   return (
-    <ContactItem {...nameOnly} contact={contact} nameStyle={ContactItemStyle.nin}>
-      <SensitiveText style={ContactItemStyle.customLabel}>
+    <ContactItem {...nameOnly} contact={contact} nameStyle={styles.existing}>
+      <SensitiveText style={styles.existingLabel}>
         {translate('IMPORT_CONTACTS_EXISTING')}
       </SensitiveText>
     </ContactItem>
@@ -151,6 +151,8 @@ const styles = StyleSheet.create({
   },
   banners: {marginTop: 8, zIndex: HeaderZIndex},
   list: {flex: 1},
+  existing: {...ContactItemStyle.name, fontFamily: 'opensans-regular', color: GraphiteGrey},
+  existingLabel: {...ContactItemStyle.customLabel, alignSelf: 'center'},
   line: {height: 1, backgroundColor: LightGrey2},
   bar: {
     paddingTop: 12,

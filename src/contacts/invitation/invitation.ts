@@ -63,7 +63,8 @@ export const keepPage = (url: string, invitation: Invitation) => {
 export const isPageOf = (url: string | undefined, invitation?: Invitation) =>
   page !== undefined && page.url === url && isSameInvitation(page.invitation, invitation)
 
-export const forgetInvitation = () => {
-  written = undefined
-  page = undefined
+/** Once it is sent. What belongs to the next one stays. */
+export const forgetInvitation = (sent: Invitation) => {
+  if (findMessage(sent) !== undefined) written = undefined
+  if (isSameInvitation(page?.invitation, sent)) page = undefined
 }

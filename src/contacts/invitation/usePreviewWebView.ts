@@ -88,7 +88,7 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
     isStillMeant() && steps.includes(navigationContainerRef.getCurrentRoute()?.name ?? '')
 
   const confirm = () => {
-    forgetInvitation()
+    if (invitation) forgetInvitation(invitation)
     dispatch(showActionModal('InviteConfirmation', {variant, phoneNumber}))
   }
 
@@ -96,17 +96,17 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
 
   const sendToChat = async () => {
     const organizationId = assertNonNull(sessionHolder.getOrganizationId())
+    const newContact = selectNewContact(store.getState())
     const leave = () => {
-      if (isStillThere()) navigateToContactList(navigation)
+      const isThere = isStillThere()
+      if (isThere) navigateToContactList(navigation)
+      return isThere
     }
     try {
       const created = await withOrganizationInvariant(inviteToChat(store, organizationId))
-      const isMeant = isStillMeant()
-      leave()
-      if (created && isMeant) {
-        dispatch(changeCurrentContact(convertIndividual(created)))
-        dispatch(changeNewContact(null))
-      }
+      // Elsewhere, the conversation with somebody else may be open by now, and must stay theirs.
+      if (leave() && created) dispatch(changeCurrentContact(convertIndividual(created)))
+      if (selectNewContact(store.getState()) === newContact) dispatch(changeNewContact(null))
       confirm()
     } catch (error) {
       if (isViolatedInvariantError(error)) return
