@@ -54,7 +54,7 @@ export const makePerson = async (
 }
 
 /** From the phone number to the step after the one-time code. */
-export const typeNumberAndCode = async (page: Page, {phoneNumber}: Person) => {
+export const typeNumberAndCode = async (page: Page, {phoneNumber}: Pick<Person, 'phoneNumber'>) => {
   await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
   await page.keyboard.press('Enter')
   await page.getByRole('textbox', {name: /6-digit code/}).fill('111111')

@@ -1,0 +1,84 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {control, makePerson, makeScenario, openPatients, typeNumberAndCode, typePin} from './people'
+
+const newNumber = () => `+4672${String(Math.random()).slice(2, 9)}`
+
+/** From the list of patients to the page that the new one will get. */
+const previewInvitation = async (page: Page, phoneNumber: string) => {
+  await page.getByRole('button', {name: 'Add', exact: true}).click()
+  await page.getByRole('dialog').getByRole('button', {name: 'New patient'}).click()
+  await page.getByRole('button', {name: /Enter manually/}).click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
+  await page.getByRole('button', {name: 'Add 1 patient'}).click()
+  await page.getByRole('textbox', {name: 'Message'}).fill('Nice to meet you!\nMaja')
+  await page.getByRole('button', {name: 'Next'}).click()
+}
+const send = (page: Page) => page.getByRole('button', {name: /^Send invite/}).click()
+
+const findLink = async (request: APIRequestContext, phoneNumber: string) => {
+  const answer = await request.get('/controls/outbox', {params: {to: phoneNumber}})
+  const [message, ...others]: {text: string}[] = await answer.json()
+  expect(others).toEqual([])
+  return message?.text.match(/http\S+/)?.[0] ?? ''
+}
+
+test('a new patient comes by the invitation into the conversation with who invited', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const phoneNumber = newNumber()
+  await openPatients(page, await makePerson(request, 'REPRESENTATIVE'))
+  await previewInvitation(page, phoneNumber)
+  await expect(page.frameLocator('iframe').getByText('Nice to meet you!')).toBeVisible()
+  await send(page)
+  await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
+
+  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
+  await phone.goto(await findLink(request, phoneNumber))
+  await expect(phone.getByText('Nice to meet you!')).toBeVisible()
+  await phone.getByRole('link', {name: 'Open Zuvo'}).click()
+  await phone.getByRole('button', {name: 'Log In'}).click()
+  await typeNumberAndCode(phone, {phoneNumber})
+  await expect(phone.getByText('Create your personal PIN')).toBeVisible()
+  await typePin(phone)
+  await expect(phone.getByText('Confirm your personal PIN')).toBeVisible()
+  await typePin(phone)
+  await phone.getByRole('textbox', {name: 'First name'}).fill('Ada')
+  await phone.getByRole('textbox', {name: 'Last name'}).fill('Alm')
+  await phone.keyboard.press('Enter')
+  await phone.getByRole('textbox', {name: 'Email address'}).fill(`${phoneNumber}@mail.example`)
+  await phone.keyboard.press('Enter')
+  await phone.getByRole('button', {name: 'Confirm'}).click()
+  await phone.getByRole('textbox', {name: 'Type in your message'}).fill('Hello, here I am.')
+  await phone.keyboard.press('Enter')
+
+  await page.getByRole('button', {name: /Ada Alm.*1 unread/}).click()
+  await expect(page.getByText('Hello, here I am.')).toBeVisible()
+})
+
+test('an invitation that takes its time leaves the conversation that is open by then', async ({
+  page,
+  request,
+}) => {
+  const {amira} = await makeScenario(request)(
+    {harbour: {}},
+    {amira: {worksIn: ['harbour']}, elsa: {patientOf: ['harbour']}},
+  )
+  await openPatients(page, amira)
+  await previewInvitation(page, newNumber())
+  const {id} = await control(request, 'faults', {
+    ...{path: '/individuals$', method: 'POST', person: amira.id},
+    ...{isHeld: true, times: 1},
+  })
+  await send(page)
+  for (const address of [/message/, /add$/, /add-patients/, /pro\/contacts/]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+  }
+  await page.getByText('Patients', {exact: true}).filter({visible: true}).first().click()
+  await page.getByRole('button', {name: 'Elsa Tester'}).click()
+  await request.delete(`/controls/faults/${id}`)
+  await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
+  await expect(page.getByRole('heading', {name: 'Elsa Tester'})).toBeVisible()
+})
