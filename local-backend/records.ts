@@ -195,6 +195,32 @@ export interface IndividualForm extends FormTemplate {
   numberOfQuestions: number
 }
 
+export interface TemplateField {
+  id: string
+  name: string
+  dataType: string
+  fieldName?: string
+  optional?: boolean
+  options?: string[] | {label: string; value: string}[]
+  value?: string
+}
+
+/** A text of a workspace with fields to fill in for one patient. */
+export interface MessageTemplate {
+  messageTemplateId: string
+  organizationId: string
+  title: string
+  type: string
+  body?: string
+  fields: TemplateField[]
+}
+
+/** The copy that a patient gets. */
+export interface SharedTemplatedMessage extends MessageTemplate {
+  id: string
+  individualId: string
+}
+
 /** An invitation to join a workspace as a colleague. */
 export interface RepresentativeInvitation {
   id: string
@@ -354,6 +380,8 @@ export interface World {
   articles: Article[]
   formTemplates: FormTemplate[]
   individualForms: IndividualForm[]
+  messageTemplates: MessageTemplate[]
+  sharedTemplatedMessages: SharedTemplatedMessage[]
   uploads: Map<string, StoredFile>
   attachments: Map<string, Attachment>
   /** Each opens one attachment without a login. */

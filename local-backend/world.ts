@@ -21,6 +21,8 @@ export const emptyWorld = (): World => ({
   articles: [],
   formTemplates: [],
   individualForms: [],
+  messageTemplates: [],
+  sharedTemplatedMessages: [],
   uploads: new Map(),
   attachments: new Map(),
   attachmentTokens: new Map(),

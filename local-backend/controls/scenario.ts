@@ -17,6 +17,7 @@ import {
   text,
   wholeNumber,
 } from '../shape'
+import {numberFields} from '../templates'
 import {
   addMember,
   addOrganization,
@@ -60,6 +61,8 @@ export const scenario = object(
     posts: listOf(object({workspace: text, title: text}, {body: text, isInternal: flag})),
     /** Questionnaires to share; the professional's sheet lists them by title. */
     forms: listOf(object({workspace: text, title: text}, {questions: listOf(text)})),
+    /** Texts to fill in, with one field of each kind that people meet most. */
+    messageTemplates: listOf(object({workspace: text, title: text})),
     people: listOf(
       object(
         {firstName: text, lastName: text},
@@ -191,6 +194,7 @@ export const addScenario = (
     requesters = [],
     posts = [],
     forms = [],
+    messageTemplates = [],
   }: Scenario,
 ) => {
   const {world, clock} = backend
@@ -241,6 +245,23 @@ export const addScenario = (
         attachments: [],
         createdAt: clock.now(),
         updatedAt: clock.now(),
+      })
+      return {id}
+    }),
+    messageTemplates: messageTemplates.map(({workspace, title}) => {
+      const id = randomUUID()
+      world.messageTemplates.push({
+        messageTemplateId: id,
+        organizationId: findWorkspace(workspace).id,
+        title,
+        type: 'appointment',
+        body: 'Please come ten minutes early.',
+        fields: numberFields([
+          {name: 'Date and time', dataType: 'dateTime'},
+          {name: 'Location', dataType: 'location', options: ['Room 1', 'Room 2']},
+          {name: 'Reason', dataType: 'text'},
+          {name: 'Bring along', dataType: 'text', optional: true},
+        ]),
       })
       return {id}
     }),

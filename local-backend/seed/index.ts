@@ -7,6 +7,7 @@ import {addForms} from './forms'
 import {addPeople} from './people'
 import {addPosts} from './posts'
 import {addScheduling} from './scheduling'
+import {addTemplates} from './templates'
 
 /** The world that the backend starts with. Its times count from now, so that it is always living. */
 export const createSeed = (now: Date) => {
@@ -17,6 +18,7 @@ export const createSeed = (now: Date) => {
   addAppointments(world, now)
   addCare(world, now)
   addForms(world)
+  addTemplates(world, now)
   addScheduling(world, now)
   addPosts(world, now)
   return world

@@ -1,1 +1,0 @@
-export {ComingScreen as PreviewScreenDetail} from '@/components/loading/ComingScreen'

@@ -1,0 +1,51 @@
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {TemplateView} from '@/care/templates/TemplateView'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
+import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import type {Message} from '@/state/records/message'
+import {useSharedTemplate} from './useSharedTemplate'
+
+/** The template behind a message, filled in for its patient. */
+export function PreviewScreenDetail({navigation, route}: ScreenProps<{message?: Message}>) {
+  const translate = useTranslate()
+  const {template, patient, hasFailed} = useSharedTemplate(route.params?.message)
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={template?.title}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+      />
+      {hasFailed && (
+        <SensitiveText role="alert" style={styles.error}>
+          {translate('SYSTEM_MESSAGE_TEMPLATE_DETAIL_ERROR')}
+        </SensitiveText>
+      )}
+      <ScrollView style={styles.column} contentContainerStyle={styles.content}>
+        {template && <TemplateView template={template} patient={patient} />}
+        {!template && !hasFailed && <LoadingSpinner />}
+      </ScrollView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  content: {flexGrow: 1},
+  error: {
+    padding: 14,
+    fontFamily: 'opensans-regular',
+    fontSize: LargeBodyText,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Black,
+    backgroundColor: LightRed,
+  },
+})

@@ -1,0 +1,1 @@
+export {PreviewScreenDetail} from './PreviewScreenDetail'

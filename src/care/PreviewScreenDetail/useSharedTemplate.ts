@@ -1,0 +1,30 @@
+import {useEffect, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {getSharedTemplate} from '@/backend/care/templates/message-templates'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectIndividual} from '@/state/individual'
+import type {Message} from '@/state/records/message'
+import type {SharedTemplatedMessage} from '@/state/records/message-template'
+import {sessionHolder} from '@/state/store/session-holder'
+
+export const useSharedTemplate = (message?: Message) => {
+  const individual = useSelector(selectIndividual)
+  // The patient of the conversation beneath, whoever is current later.
+  const [contact] = useState(useSelector(selectCurrentContact))
+  const patient = sessionHolder.isRepresentative() ? (contact ?? undefined) : individual
+  const id = message?.meta?.sharedTemplatedMessageId
+  const [template, setTemplate] = useState<SharedTemplatedMessage>()
+  // Without an id the server would give all there are.
+  const [hasFailed, setFailed] = useState(!id)
+
+  useEffect(() => {
+    if (!id) return
+    withOrganizationInvariant(getSharedTemplate(id)).then(setTemplate, error => {
+      if (!isViolatedInvariantError(error)) setFailed(true)
+    })
+  }, [id])
+
+  return {template, patient, hasFailed}
+}

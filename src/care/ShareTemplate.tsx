@@ -1,1 +1,0 @@
-export {ComingPart as ShareTemplate} from '@/components/loading/ComingPart'

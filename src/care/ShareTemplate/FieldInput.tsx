@@ -1,0 +1,57 @@
+import {MARKDOWN_BODY} from '@/care/templates/template-content'
+import {DateInput} from '@/components/form-view/DateInput'
+import {ListInput} from '@/components/form-view/ListInput'
+import {TextInput} from '@/components/form-view/text-inputs'
+import {useTranslate} from '@/core/translate'
+import type {TemplateField} from '@/state/records/message-template'
+import {toDate, toOptions} from './prepare-template'
+
+interface Props {
+  field: TemplateField
+  onChange: (value: string) => void
+}
+
+/** Lets people fill in one field of a template. Some fields only the server fills in. */
+export function FieldInput({field, onChange}: Props) {
+  const translate = useTranslate()
+  const {name, dataType, fieldName, optional, value = ''} = field
+  const label = {label: name, optional, optionalText: translate('SHARE_TEMPLATE_FIELD_OPTIONAL')}
+
+  switch (dataType) {
+    case 'text':
+    case 'documentId':
+      return (
+        <TextInput
+          {...label}
+          multiline={fieldName === MARKDOWN_BODY}
+          value={value}
+          onChangeText={onChange}
+          error={optional || value ? undefined : translate('SHARE_TEMPLATE_FIELD_REQUIRED_ERROR')}
+        />
+      )
+    case 'date':
+    case 'dateTime':
+    case 'time':
+      return (
+        <DateInput
+          {...label}
+          mode={dataType === 'dateTime' ? 'datetime' : dataType}
+          value={toDate(value)}
+          onChangeDate={onChange}
+        />
+      )
+    case 'list':
+    case 'location':
+      return (
+        <ListInput
+          {...label}
+          placeholder={{label: translate('SHARE_TEMPLATE_FIELD_SELECT_PLACEHOLDER'), value: ''}}
+          items={toOptions(field)}
+          value={value}
+          onChangeValue={onChange}
+        />
+      )
+    default:
+      return null
+  }
+}

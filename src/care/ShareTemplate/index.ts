@@ -1,0 +1,1 @@
+export {ShareTemplate} from './ShareTemplate'

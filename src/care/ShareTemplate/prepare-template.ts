@@ -1,0 +1,54 @@
+import {
+  DATE_FORMAT_LOCAL,
+  DATE_FORMAT_UTC,
+  DATE_FORMAT_YMD,
+  formatDate,
+  formatIsoDate,
+} from '@/core/text/dates'
+import type {FieldOption, MessageTemplate, TemplateField} from '@/state/records/message-template'
+
+export const toOptions = ({options = []}: TemplateField): FieldOption[] =>
+  options.map(option => (typeof option === 'string' ? {label: option, value: option} : option))
+
+const prepareField = (field: TemplateField, nin: string): TemplateField => {
+  switch (field.dataType) {
+    case 'list':
+    case 'location':
+      return {...field, value: toOptions(field)[0]?.value ?? field.value}
+    case 'documentId':
+      return {...field, value: nin}
+    case 'date':
+    case 'dateTime':
+    case 'time':
+      return {...field, value: formatDate(Date.now(), DATE_FORMAT_LOCAL)}
+    default:
+      return field
+  }
+}
+
+/** A copy to fill in, with what is known already. */
+export const prepareTemplate = (template: MessageTemplate, nin = ''): MessageTemplate => ({
+  ...template,
+  fields: template.fields.map(field => prepareField(field, nin)),
+})
+
+/** Lists always keep a choice. */
+const canBeEmpty = ({dataType}: TemplateField) => !['list', 'location'].includes(dataType)
+
+export const fillIn = (template: MessageTemplate, id: string, value: string): MessageTemplate => ({
+  ...template,
+  fields: template.fields.map(field =>
+    field.id === id && (value || canBeEmpty(field)) ? {...field, value} : field,
+  ),
+})
+
+export const isComplete = ({fields}: MessageTemplate) =>
+  fields.every(({optional, value}) => optional || value)
+
+/** What a date picker begins with. */
+export const toDate = (value = '') =>
+  new Date(
+    /^\d{2}:\d{2}$/.test(value)
+      ? `${formatDate(Date.now(), DATE_FORMAT_YMD)}T${value}`
+      : formatIsoDate(value, DATE_FORMAT_UTC),
+  )
