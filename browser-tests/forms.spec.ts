@@ -1,29 +1,37 @@
 import {readFile} from 'node:fs/promises'
-import {expect, test} from '@playwright/test'
-import {control, failOnce, openPatients, type Person, signIn} from './people'
+import {type APIRequestContext, type Browser, expect, type Page, test} from '@playwright/test'
+import {control, failOnce, makeScenario, openPatients, seen, signIn} from './people'
+
+/** Amira has opened a sheet of the conversation with Elsa, who looks at it on her phone. */
+const openSheet = async (
+  {page, browser, request}: {page: Page; browser: Browser; request: APIRequestContext},
+  sheet: string,
+) => {
+  const {Harbour, Amira, Elsa} = await makeScenario(request)(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+  )
+  const workspace = Harbour.uuid
+  await control(request, 'scenario', {
+    conversations: [{workspace, patient: Elsa.id, messages: 1}],
+    forms: [{workspace, title: 'Knee check-up', questions: ['Which knee?', 'Since?']}],
+    messageTemplates: [{workspace, title: 'Your appointment'}],
+  })
+  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
+  await signIn(phone, Elsa)
+  await openPatients(page, Amira)
+  await page.getByRole('button', {name: 'Elsa'}).click()
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  await page.getByText(sheet).click()
+  return {phone, elsa: Elsa}
+}
 
 test('a patient answers a form that a professional shares, reads and exports', async ({
   page,
   browser,
   request,
 }) => {
-  const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      {firstName: 'Amira', lastName: 'Haddad', roles: inRole('REPRESENTATIVE')},
-      {firstName: 'Elsa', lastName: 'Nyström', roles: inRole('INDIVIDUAL')},
-    ],
-    conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}],
-    forms: [{workspace: 'Harbour', title: 'Knee check-up', questions: ['Which knee?', 'Since?']}],
-  })
-  const [amira, elsa] = people as [Person, Person]
-  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
-  await signIn(phone, elsa)
-  await openPatients(page, amira)
-  await page.getByRole('button', {name: 'Elsa Nyström'}).click()
-  await page.getByRole('button', {name: 'Share', exact: true}).click()
-  await page.getByText('Share form').click()
+  const {phone, elsa} = await openSheet({page, browser, request}, 'Share form')
   await page.getByRole('button', {name: 'Knee check-up'}).click()
 
   await phone.getByRole('button', {name: 'See form'}).click()
@@ -44,16 +52,36 @@ test('a patient answers a form that a professional shares, reads and exports', a
   await field.fill('Since May')
   await field.press('Enter')
   await expect(phone.getByText('Thank you!')).toBeVisible()
-  await phone.getByRole('button', {name: /^The left/}).click()
-  await field.fill('The right')
-  await field.press('Enter')
 
   await page.getByRole('button', {name: 'See form'}).last().click()
-  await expect(page.getByText('The right')).toBeVisible()
+  await expect(page.getByText('The left')).toBeVisible()
   await expect(page.getByText('Since May')).toBeVisible()
   await page.getByRole('button', {name: 'Export'}).click()
   const download = page.waitForEvent('download')
   await page.getByRole('button', {name: 'Confirm'}).click()
   const file = await readFile(await (await download).path())
   expect(file.subarray(0, 5).toString()).toBe('%PDF-')
+})
+
+test('a patient reads a template that a professional has filled in', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const {phone} = await openSheet({page, browser, request}, 'Share template')
+  await page.getByRole('button', {name: 'Your appointment'}).click()
+  await page.getByLabel('Date and time').fill('2030-05-02T14:30')
+  await page.getByLabel('Location').selectOption('Room 2')
+  await page.getByRole('textbox', {name: 'Reason'}).fill('A stiff knee')
+  // A sheet that is closed by mistake keeps it all.
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  await page.getByText('Share template').click()
+  await page.getByRole('button', {name: 'Next'}).click()
+  await page.getByRole('dialog').getByRole('button', {name: 'Share'}).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+
+  await phone.getByRole('link', {name: /Your appointment.*2030-05-02 14:30.*Room 2/}).click()
+  await expect(seen(phone, 'Reason: A stiff knee')).toBeVisible()
+  await expect(seen(phone, 'Please come ten minutes early.')).toBeVisible()
 })

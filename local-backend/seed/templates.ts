@@ -15,7 +15,7 @@ const templates = [
     clinic: HARBOUR,
     title: 'Your appointment with us',
     type: 'appointment',
-    body: 'Please come ten minutes early, and bring a list of your medicines.\n\nCan’t you come? [Write to us](/contacts) at least a day before.',
+    body: 'Please come ten minutes early, and bring a list of your medicines.\n\nCan’t you come? Write to us at least a day before.',
     fields: [
       {name: 'Date and time', dataType: 'dateTime'},
       {name: 'Location', dataType: 'location', options: rooms},
