@@ -1,9 +1,26 @@
-import {expect, type Page, test} from '@playwright/test'
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {control, makePerson, type Person, seen, signIn} from './people'
 
 const openAppointments = async (page: Page, professional: Person) => {
   await signIn(page, professional)
   await page.getByRole('tab', {name: /^Appointments/}).click()
+}
+
+/** The first appointments are explained. */
+const endTutorial = async (page: Page) => {
+  await page.getByRole('button', {name: 'Next'}).click()
+  await page.getByRole('button', {name: 'Ok!'}).click()
+}
+
+const addKarim = async (
+  request: APIRequestContext,
+  {workspaceId}: {workspaceId: string},
+): Promise<Person> => {
+  const roles = [{workspace: workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}]
+  const {people} = await control(request, 'scenario', {
+    people: [{firstName: 'Karim', lastName: 'Lindqvist', roles}],
+  })
+  return people[0]
 }
 
 const openCalendar = async (page: Page) => {
@@ -60,15 +77,7 @@ test('leaving the booking calendar loses nothing unasked, and booked appointment
 
 test('each participant of a new appointment gets a link of their own', async ({page, request}) => {
   const amira = await makePerson(request, 'REPRESENTATIVE')
-  const {people} = await control(request, 'scenario', {
-    people: [
-      {
-        firstName: 'Karim',
-        lastName: 'Lindqvist',
-        roles: [{workspace: amira.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
-      },
-    ],
-  })
+  const karim = await addKarim(request, amira)
   const guestNumber = `+46 70 ${Date.now().toString().slice(-7)}`
   await openAppointments(page, amira)
   await page.getByRole('button', {name: 'New appointment'}).click()
@@ -88,17 +97,55 @@ test('each participant of a new appointment gets a link of their own', async ({p
     await page.getByRole('button', {name: step}).filter({visible: true}).click()
   }
   await page.getByRole('button', {name: 'Back'}).click()
-  // The first appointments are explained.
-  await page.getByRole('button', {name: 'Next'}).click()
-  await page.getByRole('button', {name: 'Ok!'}).click()
+  await endTutorial(page)
   await expect(page.getByRole('button', {name: /^Two guests/})).toBeVisible()
 
   const links = await Promise.all(
-    [people[0].phoneNumber, guestNumber.replaceAll(' ', '')].map(async to => {
+    [karim.phoneNumber, guestNumber.replaceAll(' ', '')].map(async to => {
       const sent = await (await request.get('/controls/outbox', {params: {to}})).json()
       return /Join here: (\S+)/.exec(JSON.stringify(sent))?.[1]
     }),
   )
   expect(links).toEqual([expect.any(String), expect.any(String)])
   expect(links[0]).not.toBe(links[1])
+})
+
+test('a taken time is asked about, and an abandoned appointment leaves nobody behind', async ({
+  page,
+  request,
+}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE')
+  const karim = await addKarim(request, amira)
+  const tomorrow = new Date(Date.now() + 24 * 3_600_000)
+  await control(request, 'scenario', {
+    appointments: [
+      {
+        workspace: amira.workspaceId,
+        owner: amira.id,
+        patient: karim.id,
+        startDateTime: tomorrow,
+        title: 'Taken',
+      },
+    ],
+  })
+  await openAppointments(page, amira)
+  await endTutorial(page)
+
+  const participants = page.getByRole('button', {name: /^Participants/})
+  await page.getByRole('button', {name: 'New appointment'}).click()
+  await participants.click()
+  await page.getByRole('checkbox', {name: 'Karim Lindqvist'}).click()
+  await page.getByRole('button', {name: 'Done'}).click()
+  await expect(participants).toContainText('Karim')
+  await page.goBack()
+  await page.getByRole('button', {name: 'New appointment'}).click()
+  await expect(participants).toContainText('Add patient')
+
+  await page.getByRole('textbox', {name: 'Title'}).fill('Another one')
+  const localTime = tomorrow.toLocaleString('sv').slice(0, 16).replace(' ', 'T')
+  await page.getByLabel('Start Time').fill(localTime)
+  await page.getByRole('button', {name: 'Next'}).click()
+  await page.getByRole('button', {name: 'Proceed to schedule'}).click()
+  await expect(page).toHaveURL(/meetings\/.*\/details/)
+  await expect(seen(page, 'Another one')).toBeVisible()
 })

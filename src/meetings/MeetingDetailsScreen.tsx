@@ -1,17 +1,23 @@
 import {StyleSheet, View} from 'react-native'
 
-import {LoadingIndicator} from '@/components/loading/LoadingIndicator'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {DravonelWhite} from '@/core/theme/colors'
 import type {ScreenProps} from '@/navigation/types'
+import {goToMeetings} from './go-to-meetings'
 import {MeetingDetails} from './MeetingDetails'
 import {usePollForMeetingData} from './usePollForMeetingData'
 
-export function MeetingDetailsScreen({route}: ScreenProps<{meetingId?: string}>) {
+export function MeetingDetailsScreen({navigation, route}: ScreenProps<{meetingId?: string}>) {
   const meeting = usePollForMeetingData(route.params?.meetingId)
+  if (meeting) return <MeetingDetails meeting={meeting} />
   return (
     <View style={styles.screen}>
-      {meeting ? <MeetingDetails meeting={meeting} /> : <LoadingIndicator />}
+      {/* A link may lead to an appointment that was deleted. */}
+      <Header leftIcon={ThemedBackIcon} leftOnPress={() => goToMeetings(navigation)} />
+      <LoadingSpinner />
     </View>
   )
 }
 
-const styles = StyleSheet.create({screen: {flex: 1}})
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: DravonelWhite}})
