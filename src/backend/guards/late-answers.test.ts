@@ -160,7 +160,7 @@ test.each([
   ['a representative', 'own record', 'representatives/'],
   ['a patient', 'appointments', 'meetings'],
   ['a patient', 'posts', 'library'],
-])('the entry of %s who leaves while the %s are awaited goes no further', async (...row) => {
+])('the entry of %s who leaves before the %s can be had goes no further', async (...row) => {
   const [role, , path] = row
   const {ann, harbourPatient, harbourColleague, harbour} = await makePeople()
   const isPatient = role === 'a patient'

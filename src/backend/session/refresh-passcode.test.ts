@@ -1,6 +1,9 @@
+import {getTasks} from '@/backend/care/tasks'
 import {baseUrl, joinPath} from '@/backend/http/address'
 import {options} from '@/backend/http/options'
 import {getRequest} from '@/backend/http/request'
+import {getMyMeetings} from '@/backend/meetings/meetings'
+import {getChatGroupsForRepresentative} from '@/backend/messaging/chat-groups'
 import {
   addFault,
   control,
@@ -12,11 +15,13 @@ import {
   store,
   type TestPerson,
 } from '@/backend/test-backend'
+import {getOrganization} from '@/backend/workspace/organizations'
 import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
 import {clearSession} from '@/state/login-state'
 import {ensureRefreshedPasscodeToken} from './refresh-passcode'
 import {refreshPasscodeToken} from './refresh-passcode-token'
+import {setName} from './users'
 
 const refreshPath = '/passcode/tokens/refreshed'
 const getRefreshes = async (person: TestPerson) => (await getRequests(person, refreshPath)).length
@@ -49,6 +54,24 @@ test('calls with an expired token share one refresh and are sent again', async (
     expect.objectContaining({userUuid: ann.id}),
   ])
   expect(await getRefreshes(ann)).toBe(1)
+})
+
+test('clients of all kinds renew an expired token', async () => {
+  const {ann, harbour, getIndividuals} = await signInAnn()
+  const ids = {organizationId: harbour.uuid, representativeUuid: ann.representativeId}
+  const calls = [
+    getIndividuals,
+    () => getOrganization(harbour.uuid),
+    () => setName({uuid: ann.id, firstName: 'Ann', lastName: 'Ek'}),
+    () => getMyMeetings({tokenSubject: ann.id, organizationUuid: harbour.uuid}),
+    () => getTasks(ids),
+    () => getChatGroupsForRepresentative(ann.representativeId),
+  ]
+  for (const call of calls) {
+    await control('expire-tokens', {person: ann.id})
+    await call()
+  }
+  expect(await getRefreshes(ann)).toBe(calls.length)
 })
 
 test('a call is sent twice at most, also when the refresh fails', async () => {
