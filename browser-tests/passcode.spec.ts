@@ -41,12 +41,15 @@ test('a returning professional types the PIN, and a reload asks nothing', async 
 })
 
 test('five wrong PINs lock the account for a while', async ({page, request}) => {
+  await page.clock.install()
   await signIn(page, {...(await makePerson(request, 'INDIVIDUAL')), pin: '000000'})
   for (const attemptsLeft of [4, 3, 2, 1]) {
     await expect(seen(page, `incorrect PIN-code. ${attemptsLeft} attempts left`)).toBeVisible()
     await typePin(page, '000000')
   }
   await expect(seen(page, 'Your account has been temporarily locked')).toBeVisible()
+  await page.clock.fastForward('21:00')
+  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).toBeEditable()
   await expect(seen(page, /^Try again (today|tomorrow) at \d+:\d\d [ap]m$/)).toBeVisible()
   await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).not.toBeEditable()
   await expect(seen(page, 'Forgot your PIN-code?')).toBeVisible()

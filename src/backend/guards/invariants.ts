@@ -33,7 +33,7 @@ export const withStateInvariant = <T>(promise: Promise<T>, getKey: (state: RootS
 export const withLoggedInStateInvariant = <T>(promise: Promise<T>) =>
   withStateInvariant(promise, state => `${selectRoleIndependentUserUuid(state)}`)
 
-const openWorkspace = (state: RootState) =>
+export const openWorkspace = (state: RootState) =>
   `${selectRoleIndependentUserUuid(state)}:${selectOrganizationUuid(state)}`
 
 export const withOrganizationInvariant = <T>(promise: Promise<T>) =>

@@ -1,12 +1,9 @@
-import {sessionHolder} from '@/state/store/session-holder'
-import type {Dispatch} from '@/state/store/store-access'
-
-const openWorkspace = () =>
-  `${sessionHolder.getRoleIndependentUserId()}:${sessionHolder.getOrganizationId()}`
+import {currentState, type Dispatch} from '@/state/store/store-access'
+import {openWorkspace} from './invariants'
 
 /** Lets nothing into the store once somebody else is signed in or another workspace is open. */
 export const onlyHere = (dispatch: Dispatch) => {
-  const here = openWorkspace()
+  const here = openWorkspace(currentState())
   return ((action: Parameters<Dispatch>[0]) =>
-    openWorkspace() === here ? dispatch(action) : undefined) as Dispatch
+    openWorkspace(currentState()) === here ? dispatch(action) : undefined) as Dispatch
 }

@@ -1,14 +1,13 @@
 import {useCallback, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {exportFormToPDF} from '@/backend/export/export-pdf'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
-import {filePromptOpen} from '@/state/file-prompt'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {IndividualForm} from '@/state/records/individual-form'
@@ -55,14 +54,15 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
   }
 
   const handleExport = () =>
-    dispatch(
-      filePromptOpen({
+    askConsent(
+      {
         title: translate('EXPORT_PDF_FORM_TITLE'),
         message: translate('EXPORT_PDF_FORM_MESSAGE_ALERT', {formName: form?.formTitle}),
         cancelText: translate('GENERIC_CANCEL'),
         confirmText: translate('GENERIC_CONFIRM'),
-        onPromptAccepted: exportPdf,
-      }),
+        onConfirm: exportPdf,
+      },
+      dispatch,
     )
 
   return {contact, form, hasFailed, refresh, isFetchingPDF, handleExport}

@@ -1,12 +1,12 @@
 import {useCallback, useEffect, useState} from 'react'
 import {Linking} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {fetchCarePlans, removeCarePlan} from '@/backend/care/care-plans'
 import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
 import {deactivate} from '@/backend/contacts/individuals'
 import {exportConversationToPDF} from '@/backend/export/export-conversation'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {askConsent, type Question} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
 import type {useTask} from '@/core/async/useTask'
 import {isWeb} from '@/core/device/platform'
@@ -31,7 +31,7 @@ import {
 import type {Navigation} from '@/navigation/types'
 import {selectCarePlans} from '@/state/care-plans'
 import {selectCurrentContact} from '@/state/contacts'
-import {type FilePrompt, filePromptOpen} from '@/state/file-prompt'
+
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {CarePlan} from '@/state/records/care'
@@ -94,8 +94,8 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
     })
   }
 
-  const ask = (prompt: Omit<FilePrompt, 'cancelText'>) =>
-    dispatch(filePromptOpen({...prompt, cancelText: translate('GENERIC_CANCEL')}))
+  const ask = (prompt: Omit<Question, 'cancelText'>) =>
+    askConsent({...prompt, cancelText: translate('GENERIC_CANCEL')}, dispatch)
 
   const workspace = {workspaceName: formatOrganizationName(organization.name, translate)}
   const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')) ?? ''
@@ -170,7 +170,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
         title: translate('EXPORT_PDF_CONVERSATION_TITLE'),
         message: translate('EXPORT_PDF_CONVERSATION_MESSAGE_ALERT', {fullName}),
         confirmText: translate('GENERIC_EXPORT'),
-        onPromptAccepted: () => run(exportConversation),
+        onConfirm: () => run(exportConversation),
       }),
     onRemoveCarePlan: (plan: CarePlan) => {
       const name = plan.title || translate('GENERIC_CARE_PLAN')
@@ -181,8 +181,8 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
           contact: fullName,
         }),
         confirmText: translate('GENERIC_DELETE'),
-        destructiveAction: true,
-        onPromptAccepted: () => run(() => remove(plan)),
+        isDestructive: true,
+        onConfirm: () => run(() => remove(plan)),
       })
     },
     onDeactivateUser: () =>
@@ -190,8 +190,8 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
         title: translate('DEACTIVATE_USER_TITLE'),
         message: translate('DEACTIVATE_USER_CONSENT_MESSAGE', {fullName, ...workspace}),
         confirmText: translate('GENERIC_DELETE'),
-        destructiveAction: true,
-        onPromptAccepted: () => run(deactivatePatient),
+        isDestructive: true,
+        onConfirm: () => run(deactivatePatient),
       }),
   }
 }

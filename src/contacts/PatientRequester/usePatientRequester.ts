@@ -1,13 +1,12 @@
 import {useDispatch, useSelector} from 'react-redux'
-
 import {alertService} from '@/components/overlays/alert-service'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {useTask} from '@/core/async/useTask'
 import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {navigateToContactList} from '@/navigation/contact-list'
 import type {Navigation} from '@/navigation/types'
-import {filePromptOpen} from '@/state/file-prompt'
 import {selectOrganization} from '@/state/organization'
 import {selectRequest, selectRequestLoading} from '@/state/request'
 import type {Dispatch} from '@/state/store/store-access'
@@ -42,14 +41,15 @@ export const usePatientRequester = (navigation: Navigation) => {
   }
 
   const onConfirm = () =>
-    dispatch(
-      filePromptOpen({
+    askConsent(
+      {
         title: translate('REQUESTER_PROMPT_TITLE_CONFIRM'),
         message: translate('REQUESTER_PROMPT_MESSAGE_CONFIRM', names),
         cancelText: translate('GENERIC_CANCEL'),
         confirmText: translate('GENERIC_CONFIRM'),
-        onPromptAccepted: answer(true),
-      }),
+        onConfirm: answer(true),
+      },
+      dispatch,
     )
 
   const onReject = () =>

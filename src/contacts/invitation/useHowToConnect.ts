@@ -1,12 +1,12 @@
 import {useState} from 'react'
 import {useStore} from 'react-redux'
-
 import {
   trackRepresentativeInviteChatStarted,
   trackRepresentativeInviteMeetingStarted,
 } from '@/backend/analytics/trackers'
 import {deactivate} from '@/backend/contacts/individuals'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {assertNonNull} from '@/core/assert'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {
@@ -19,7 +19,6 @@ import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-
 import {startMeetingCreation} from '@/navigation/start-meeting-creation'
 import {selectActionModalState} from '@/state/action-modal'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
-import {filePromptOpen} from '@/state/file-prompt'
 import {setParticipantsFromContacts} from '@/state/meetings'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -77,15 +76,16 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   }
 
   const handleDeleteClick = () =>
-    dispatch(
-      filePromptOpen({
+    askConsent(
+      {
         title: translate('MODAL_HOW_TO_CONNECT_DELETE_BUTTON_TITLE'),
         message: translate('MODAL_HOW_TO_CONNECT_DELETE_CONFIRMATION'),
         cancelText: translate('GENERIC_CANCEL'),
         confirmText: translate('GENERIC_DELETE'),
-        destructiveAction: true,
-        onPromptAccepted: removePatient,
-      }),
+        isDestructive: true,
+        onConfirm: removePatient,
+      },
+      dispatch,
     )
 
   return {isLoading, handleAppointmentClick, handleChatClick, handleDeleteClick}

@@ -4,22 +4,14 @@ import {ActionModalContainer} from '@/components/action-modal/ActionModalContain
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {AttachmentViewer} from '@/components/overlays/AttachmentViewer'
-import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {eventsService} from '@/core/async/events'
 import {hideActionModal} from '@/state/action-modal'
 import {actionSheetClosed} from '@/state/action-sheet'
 import {hideAlertsViewer} from '@/state/alerts-viewer'
 import {hideAttachmentViewer} from '@/state/attachment-viewer'
-import {filePromptClose} from '@/state/file-prompt'
 import {ExternalLinkSheet} from './ExternalLinkSheet'
 
-const closings = [
-  filePromptClose,
-  hideActionModal,
-  actionSheetClosed,
-  hideAlertsViewer,
-  hideAttachmentViewer,
-]
+const closings = [hideActionModal, actionSheetClosed, hideAlertsViewer, hideAttachmentViewer]
 
 /** What any screen can open above itself. */
 export function Overlays() {
@@ -44,7 +36,6 @@ export function Overlays() {
       <ActionSheetHost />
       <AlertsViewer />
       <ExternalLinkSheet />
-      <FileOpenPrompt />
     </Fragment>
   )
 }

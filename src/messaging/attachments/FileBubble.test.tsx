@@ -1,7 +1,6 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react'
 
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
-import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {renderInApp} from '@/components/render-in-app'
 import type {Contact} from '@/state/records/contact'
 import {FileBubble} from './FileBubble'
@@ -35,7 +34,6 @@ const pressFile = async (currentContact?: Partial<Contact>) => {
         currentContact={currentContact as Contact}
       />
       <FileOpenError />
-      <FileOpenPrompt />
       <AlertsViewer />
     </>,
   )

@@ -5,6 +5,7 @@ import FileType from 'lucide-react-native/icons/file-type'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 import {Spinner} from '@/components/loading/Spinner'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {toMimeType} from '@/core/text/mime-type'
@@ -20,7 +21,6 @@ import {
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
-import {filePromptOpen} from '@/state/file-prompt'
 import {showSystemMessage} from '@/state/system-message'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle} from '../bubble-style'
@@ -48,14 +48,15 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
     openAttachment(message).catch(() => dispatch(showSystemMessage(SYSTEM_MESSAGE_FILE_OPEN_ERROR)))
 
   const askAndOpen = () =>
-    dispatch(
-      filePromptOpen({
+    askConsent(
+      {
         title: translate('FILE_CONSENT_TITLE'),
         message: translate('FILE_CONSENT_MESSAGE_ALERT', {filename: name}),
         cancelText: translate('GENERIC_CANCEL'),
         confirmText: translate('GENERIC_CONFIRM'),
-        onPromptAccepted: open,
-      }),
+        onConfirm: open,
+      },
+      dispatch,
     )
 
   return (

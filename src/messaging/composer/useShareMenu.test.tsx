@@ -2,7 +2,6 @@ import {fireEvent, screen, waitFor} from '@testing-library/react'
 
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
-import {FileOpenPrompt} from '@/components/overlays/FileOpenPrompt'
 import {renderInApp} from '@/components/render-in-app'
 import {type ShareOption, shareOptions} from './share-options'
 import {useShareMenu} from './useShareMenu'
@@ -28,7 +27,6 @@ function Menu() {
       <input type="button" value="Open" onClick={openMenu} />
       {Sheet && <Sheet onClose={closeSheet} send={sendFile} />}
       <ActionSheetHost />
-      <FileOpenPrompt />
       <AlertsViewer />
     </>
   )

@@ -1,7 +1,7 @@
 import {type ComponentType, useState} from 'react'
 import {useDispatch} from 'react-redux'
-
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {logger} from '@/core/logger'
@@ -9,7 +9,6 @@ import {FILE_PICKER_TYPE_DOCUMENT} from '@/core/settings/constants'
 import {useTranslate} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {pickAttachment} from '@/messaging/attachments/pick-attachment'
-import {filePromptOpen} from '@/state/file-prompt'
 import {type ShareOption, type SheetProps, shareOptions} from './share-options'
 
 export interface ShareMenuProps {
@@ -26,15 +25,16 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   const [openSheet, setOpenSheet] = useState<{Sheet: ComponentType<SheetProps>}>()
 
   const askForConsent = (file: FileToUpload, confirmText: string) =>
-    dispatch(
-      filePromptOpen({
+    askConsent(
+      {
         title: translate('FILE_UPLOAD_CONSENT_TITLE'),
         message: translate('FILE_UPLOAD_CONSENT_MESSAGE_ALERT', {filename: file.name}),
         cancelText: translate('GENERIC_CANCEL'),
         confirmText: translate(confirmText),
-        onPromptAccepted: () => sendFile(file),
-        rejectPrompt: () => 'uri' in file && deleteLocalFile(file.uri),
-      }),
+        onConfirm: () => sendFile(file),
+        onCancel: () => 'uri' in file && deleteLocalFile(file.uri),
+      },
+      dispatch,
     )
 
   // What is picked goes to the conversation that was open when the picking began: `sendFile` is that drawing's own.

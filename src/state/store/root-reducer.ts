@@ -20,7 +20,6 @@ import {
 import {deepLinkingReducer} from '@/state/deep-linking'
 import {editClinicReducer} from '@/state/edit-clinic'
 import {errorReducer} from '@/state/error'
-import {filePromptReducer} from '@/state/file-prompt'
 import {groupReducer} from '@/state/group'
 import {homeTabReducer} from '@/state/home-tab'
 import {individualReducer} from '@/state/individual'
@@ -75,7 +74,6 @@ const slices = combineReducers({
   organizationUnreadCount: organizationUnreadCountReducer,
   broadcast: broadcastReducer,
   systemMessage: systemMessageReducer,
-  filePrompt: filePromptReducer,
   workspace: workspaceReducer,
   requesters: requestersReducer,
   request: requestReducer,
