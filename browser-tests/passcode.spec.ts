@@ -41,18 +41,29 @@ test('a returning professional types the PIN, and a reload asks nothing', async 
 })
 
 test('five wrong PINs lock the account for a while', async ({page, request}) => {
-  await page.clock.install()
   await signIn(page, {...(await makePerson(request, 'INDIVIDUAL')), pin: '000000'})
   for (const attemptsLeft of [4, 3, 2, 1]) {
     await expect(seen(page, `incorrect PIN-code. ${attemptsLeft} attempts left`)).toBeVisible()
     await typePin(page, '000000')
   }
   await expect(seen(page, 'Your account has been temporarily locked')).toBeVisible()
-  await page.clock.fastForward('21:00')
-  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).toBeEditable()
   await expect(seen(page, /^Try again (today|tomorrow) at \d+:\d\d [ap]m$/)).toBeVisible()
   await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).not.toBeEditable()
   await expect(seen(page, 'Forgot your PIN-code?')).toBeVisible()
+})
+
+test('a locked PIN can be typed again when its time has come', async ({page, request}) => {
+  const patient = await makePerson(request, 'INDIVIDUAL')
+  const cannotRetryUntil = new Date(Date.now() + 15_000)
+  await failOnce(request, patient, {
+    path: 'passcode/tokens$',
+    status: 429,
+    body: {errorCode: 'EXCEEDED_MAX_PASSCODE_ATTEMPTS', cannotRetryUntil},
+  })
+  await signIn(page, patient)
+  await expect(seen(page, 'Your account has been temporarily locked')).toBeVisible()
+  await typePin(page)
+  await expect(page).toHaveURL(/\/patient\//)
 })
 
 test('a forgotten PIN gives way to a new one', async ({page, request}) => {
@@ -80,15 +91,15 @@ const general = 'Something went wrong when validating your account. Try again.'
 
 for (const [problem, path] of [
   ['the PIN can not be checked', 'passcode/tokens'],
-  ['the home can not be loaded', '/meetings'],
+  ['the workspace can not be loaded', '^/organizations/[^/]+$'],
 ] as const) {
   test(`when ${problem}, the next try may work`, async ({page, request}) => {
-    const patient = await makePerson(request, 'INDIVIDUAL')
-    await failOnce(request, patient, {path})
-    await signIn(page, patient)
+    const professional = await makePerson(request, 'REPRESENTATIVE')
+    await failOnce(request, professional, {path})
+    await signIn(page, professional)
     await expect(seen(page, general)).toBeVisible()
     await typePin(page)
-    await expect(page).toHaveURL(/\/patient\//)
+    await expect(page).toHaveURL(/\/pro\//)
   })
 }
 
