@@ -1,0 +1,70 @@
+import {expect, test} from '@playwright/test'
+import {failOnce, makePerson, seen, signIn} from './people'
+
+const picture = {
+  name: 'walk.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAAAAABawyK/AAAAEklEQVR4nGNgiNryn+H/ligGABSMBBsz+Dn2AAAAAElFTkSuQmCC',
+    'base64',
+  ),
+}
+const plan = {name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')}
+
+test('a post is written, published after a failure, changed and deleted', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await signIn(page, professional)
+  await page.getByRole('tab', {name: 'Posts'}).click()
+  await expect(seen(page, 'No posts added yet')).toBeVisible()
+  await page.getByRole('button', {name: 'Add', exact: true}).click()
+
+  const title = page.getByRole('textbox', {name: 'Title'})
+  const body = page.getByRole('textbox', {name: 'Add body text...'})
+  await title.fill('Winter walks')
+  await body.fill('Walk 2*10 minutes a day.')
+  await page.getByRole('radio', {name: /Internal/}).click()
+  await page.getByRole('button', {name: 'Add image or video'}).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', {name: 'Upload image or video'}).click()
+  await (await chooser).setFiles(picture)
+  await page.getByRole('button', {name: 'Done'}).click()
+  const files = page.waitForEvent('filechooser')
+  await page.getByRole('button', {name: 'Upload Attachment'}).click()
+  await (await files).setFiles(plan)
+  await expect(page.getByRole('button', {name: 'Remove Plan.pdf'})).toBeVisible()
+
+  await failOnce(request, professional, {path: 'library/articles', method: 'POST'})
+  const publish = async (action: string) => {
+    await page.getByRole('button', {name: action, exact: true}).click()
+    await expect(seen(page, /will be visible to all your/)).toBeVisible()
+    await page.getByRole('button', {name: 'Publish', exact: true}).last().click()
+  }
+  await publish('Publish')
+  await expect(seen(page, 'Failed to publish post. Try again.')).toBeVisible()
+  await expect(body).toHaveValue('Walk 2*10 minutes a day.')
+  await publish('Publish')
+  await page.getByRole('link', {name: /Winter walks.*Internal/}).click()
+  await expect(seen(page, 'Walk 2*10 minutes a day.')).toBeVisible()
+  await expect(page.getByRole('link', {name: 'Plan.pdf'})).toBeVisible()
+
+  const choose = async (action: string) => {
+    await page.getByTestId('headerRightButton1').last().click()
+    await page.getByText(action, {exact: true}).click()
+  }
+  await choose('Edit post')
+  await title.fill('Spring walks')
+  await publish('Done')
+  await expect(page.getByRole('heading', {name: 'Spring walks'}).last()).toBeVisible()
+  await expect(page.getByRole('link', {name: 'Plan.pdf'})).toBeVisible()
+  await choose('Delete post')
+  await page.getByRole('button', {name: 'Delete'}).click()
+  await expect(seen(page, 'Post removed')).toBeVisible()
+  await expect(seen(page, 'No posts added yet')).toBeVisible()
+
+  // Nothing of it is left for the next one.
+  await page.getByRole('button', {name: 'Add', exact: true}).click()
+  await expect(title).toHaveValue('')
+})

@@ -1,1 +1,0 @@
-export {ComingScreen as AddArticleStack} from '@/components/loading/ComingScreen'

@@ -1,0 +1,82 @@
+import Upload from 'lucide-react-native/icons/upload'
+import X from 'lucide-react-native/icons/x'
+import {Pressable, View} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {LoadingModal} from '@/components/loading'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {attachmentIcon} from '@/library/attachment-category'
+import type {EditedAttachment} from './edited-article'
+import {useArticleAttachments} from './useArticleAttachments'
+
+interface Props {
+  attachments: EditedAttachment[]
+  /** The post that has some of them already: taking one away asks first, as it is deleted there at once. */
+  savedIn?: string
+  onChange: (attachments: EditedAttachment[]) => void
+}
+
+export function ArticleAttachments(props: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {onUpload, onRemove, isRemoving} = useArticleAttachments(props)
+
+  return (
+    <View style={styles.list}>
+      <View style={styles.upload}>
+        <Button
+          text={translate('ATTACHMENTS_UPLOAD_TEXT')}
+          icon={Upload}
+          buttonStyle="grey"
+          size="medium"
+          onPress={onUpload}
+        />
+      </View>
+      {props.attachments.map(attachment => {
+        const {title, url, mimeType} = attachment
+        const Icon = attachmentIcon(mimeType)
+        return (
+          <Pressable
+            key={url}
+            role="button"
+            aria-label={translate('GENERIC_REMOVE_NAME', {name: title})}
+            onPress={() => onRemove(attachment)}
+            style={({hovered, pressed}) => [
+              styles.row,
+              hovered && styles.hovered,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Icon size={24} strokeWidth={1.9} color={styles.icon.color} />
+            <SensitiveText numberOfLines={1} style={styles.title}>
+              {title}
+            </SensitiveText>
+            <X size={20} strokeWidth={1.9} color={GraphiteGrey} />
+          </Pressable>
+        )
+      })}
+      <LoadingModal loading={isRemoving} />
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  list: {marginTop: -8},
+  upload: {alignSelf: 'flex-start', marginBottom: 4},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderColor: LightGrey2,
+  },
+  hovered: {backgroundColor: LightGrey},
+  pressed: {opacity: 0.7},
+  icon: {color: readableOnWhite(theme.PrimaryColor)},
+  title: {flex: 1, fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+}))

@@ -1,0 +1,142 @@
+import {KeyboardAvoidingView, ScrollView, TextInput, View} from 'react-native'
+
+import {InlineTagField} from '@/components/form-view/InlineTagField'
+import {Header} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {Spinner} from '@/components/loading/Spinner'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {isIOS, isWeb} from '@/core/device/platform'
+import {
+  EDIT_MODE_ADD,
+  EDIT_MODE_DUPLICATE,
+  EDIT_MODE_EDIT,
+  MAX_ARTICLE_TITLE_LENGTH,
+} from '@/core/settings/constants'
+import {
+  SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
+  SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
+} from '@/core/settings/system-message-keys'
+import {PlaceholderGrey} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {VisibilityStatus} from '@/state/records/article'
+import {ArticleAttachments} from './ArticleAttachments'
+import {useStyles} from './EditContentStyle'
+import {MainMedia} from './MainMedia'
+import {type Props, useEditContent} from './useEditContent'
+import {VisibilitySwitch} from './VisibilitySwitch'
+
+const titles: Record<string, [string, string]> = {
+  [EDIT_MODE_ADD]: ['ADD_POST_HEADER_TITLE', 'ADD_POST_HEADER_RIGHT_TITLE'],
+  [EDIT_MODE_EDIT]: ['ARTICLE_DETAIL_ACTION_TITLE_EDIT', 'GENERIC_DONE'],
+  [EDIT_MODE_DUPLICATE]: ['ARTICLE_DETAIL_ACTION_TITLE_DUPLICATE', 'GENERIC_DONE'],
+}
+
+/** Here professionals write posts for the clinic's library. */
+export function EditContent(props: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const editor = useEditContent(props)
+  const {article, change, editMode, isPublishing, hasFailed, canPublish} = editor
+  const {title = '', body = '', tags = [], attachments = [], visibility} = article
+  const [screenTitle = '', action = ''] = titles[editMode] ?? []
+
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>
+      <Header
+        title={translate(screenTitle)}
+        leftTitle={translate('GENERIC_CANCEL')}
+        leftOnPress={editor.onCancel}
+        rightTitle={editor.phase === 'open' ? translate(action) : undefined}
+        rightTitleStyle={!canPublish && styles.waiting}
+        rightOnPress={editor.onPublish}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_ADD_ARTICLE_ERROR}
+        message={translate('ADD_POST_ERROR_FAILED')}
+        error
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR}
+        message={translate('VIDEO_PREVIEW_ERROR_MESSAGE')}
+        error
+        dismissable
+      />
+      {editor.phase === 'loading' && <LoadingSpinner />}
+      {editor.phase === 'missing' && <TryAgain load={editor.begin} />}
+      {editor.phase === 'open' && (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroll}
+          contentContainerStyle={styles.page}
+        >
+          <View inert={isPublishing} style={styles.column}>
+            <VisibilitySwitch
+              selected={visibility ?? VisibilityStatus.Public}
+              onSelect={chosen => change({visibility: chosen})}
+            />
+            <MainMedia
+              article={article}
+              hasFailed={hasFailed}
+              onAddMedia={editor.onAddMedia}
+              onUnplayable={editor.onUnplayableVideo}
+            />
+            <View style={[styles.line, styles.titleRow]}>
+              <TextInput
+                aria-label={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
+                placeholder={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
+                placeholderTextColor={PlaceholderGrey}
+                value={title}
+                onChangeText={text => change({title: text})}
+                multiline
+                submitBehavior="blurAndSubmit"
+                returnKeyType="done"
+                maxLength={MAX_ARTICLE_TITLE_LENGTH}
+                editable={!isPublishing}
+                style={styles.title}
+              />
+              <SensitiveText style={styles.counter}>
+                {`(${MAX_ARTICLE_TITLE_LENGTH - title.length})`}
+              </SensitiveText>
+            </View>
+            <TextInput
+              aria-label={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
+              placeholder={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
+              placeholderTextColor={PlaceholderGrey}
+              value={body}
+              onChangeText={text => change({body: text})}
+              multiline
+              scrollEnabled={false}
+              editable={!isPublishing}
+              style={styles.body}
+            />
+            <SensitiveText style={styles.label}>{translate('GENERIC_TAGS_OPTIONAL')}</SensitiveText>
+            <InlineTagField
+              label={translate('GENERIC_TAGS_OPTIONAL')}
+              initialTags={tags}
+              onChange={changed => change({tags: changed})}
+              editable={!isPublishing}
+              style={styles.line}
+            />
+            <SensitiveText style={styles.label}>
+              {translate(
+                isWeb ? 'GENERIC_ATTACHMENT_OPTIONAL' : 'GENERIC_ATTACHMENT_OPTIONAL_MOBILE',
+              )}
+            </SensitiveText>
+            <ArticleAttachments
+              attachments={attachments}
+              savedIn={editMode === EDIT_MODE_EDIT ? article.id : undefined}
+              onChange={changed => change({attachments: changed})}
+            />
+          </View>
+        </ScrollView>
+      )}
+      {isPublishing && (
+        <View role="progressbar" aria-label={translate('LOADING')} style={styles.veil}>
+          <Spinner size="large" color={styles.spinner.color} />
+        </View>
+      )}
+    </KeyboardAvoidingView>
+  )
+}

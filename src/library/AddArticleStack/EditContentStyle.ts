@@ -1,0 +1,61 @@
+import {
+  Black,
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey,
+  LightGrey2,
+} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {ContentColumn, NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+
+export const useStyles = themedStyles(theme => ({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  waiting: {color: GraphiteGrey},
+  scroll: {flex: 1, backgroundColor: LightGrey},
+  page: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  column: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 680 + 2 * SideMargin,
+    gap: 16,
+    paddingHorizontal: SideMargin,
+    paddingTop: 16,
+    paddingBottom: 48,
+  },
+  line: {borderBottomWidth: 1, borderColor: LightGrey2},
+  titleRow: {flexDirection: 'row', alignItems: 'baseline', gap: 12},
+  title: {
+    flex: 1,
+    minHeight: 44,
+    paddingVertical: 8,
+    fieldSizing: 'content',
+    fontFamily: 'opensans-semibold',
+    fontSize: 21,
+    lineHeight: 28,
+    color: DravonelBlack,
+    ...NoOutlineInWeb,
+  },
+  counter: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  body: {
+    minHeight: 160,
+    fieldSizing: 'content',
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    color: Black,
+    ...NoOutlineInWeb,
+  },
+  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 10000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.78)',
+  },
+  spinner: {color: readableOnWhite(theme.PrimaryColor)},
+}))

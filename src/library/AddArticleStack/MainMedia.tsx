@@ -1,0 +1,99 @@
+import ImagePlus from 'lucide-react-native/icons/image-plus'
+import {Image, Pressable, View} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {InlineVideo} from '@/components/film/InlineVideo'
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelWhite, GraphiteGrey, LightGrey, RedStrong} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import type {EditedArticle} from './edited-article'
+
+interface Props {
+  article: EditedArticle
+  hasFailed: boolean
+  onAddMedia: () => void
+  onUnplayable: () => void
+}
+
+/** The picture or film that stands above the post, or the place for one. */
+export function MainMedia({article, hasFailed, onAddMedia, onUnplayable}: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {mainImage, mainVideo} = article
+
+  if (!mainImage && !mainVideo) {
+    return (
+      <Pressable
+        role="button"
+        onPress={onAddMedia}
+        style={({hovered, pressed}) => [
+          styles.empty,
+          hasFailed && styles.failed,
+          hovered && styles.hovered,
+          pressed && styles.pressed,
+        ]}
+      >
+        <ImagePlus size={24} strokeWidth={1.9} color={styles.text.color} />
+        <SensitiveText style={styles.text}>
+          {translate('ADD_POST_ADD_IMAGE_VIDEO_TEXT')}
+        </SensitiveText>
+      </Pressable>
+    )
+  }
+  return (
+    <View style={styles.media}>
+      {mainImage ? (
+        <Image source={{uri: mainImage}} style={styles.picture} resizeMode="cover" />
+      ) : (
+        <InlineVideo
+          key={mainVideo}
+          src={mainVideo ?? ''}
+          articleTitle=""
+          onUnplayable={onUnplayable}
+        />
+      )}
+      <View style={styles.edit}>
+        <Button
+          text={translate('GENERIC_EDIT')}
+          buttonStyle="secondary-white"
+          size="medium"
+          onPress={onAddMedia}
+        />
+      </View>
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  empty: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    height: 68,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 12,
+    borderColor: GraphiteGrey,
+  },
+  failed: {borderStyle: 'solid', borderColor: RedStrong},
+  hovered: {backgroundColor: LightGrey},
+  pressed: {opacity: 0.7},
+  text: {
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: readableOnWhite(theme.PrimaryColor),
+  },
+  media: {borderRadius: 12, overflow: 'hidden', backgroundColor: LightGrey},
+  picture: {width: '100%', height: 220},
+  edit: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    borderRadius: 10,
+    backgroundColor: DravonelWhite,
+  },
+}))

@@ -1,0 +1,64 @@
+import Check from 'lucide-react-native/icons/check'
+import {Pressable, View} from 'react-native'
+
+import {SensitiveText} from '@/components/SensitiveText'
+import {DravonelBlack, GraphiteGrey, LightGrey, MiddleGrey2} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {VisibilityStatus} from '@/state/records/article'
+
+interface Props {
+  selected: VisibilityStatus
+  onSelect: (status: VisibilityStatus) => void
+}
+
+const rows = [
+  {status: VisibilityStatus.Public, text: 'ARTICLE_VISIBILITY_STATUS_PUBLIC', dot: '#2fad3b'},
+  {status: VisibilityStatus.Internal, text: 'ARTICLE_VISIBILITY_STATUS_INTERNAL', dot: '#1360cc'},
+]
+
+/** Who may read a post. */
+export function VisibilitySwitch({selected, onSelect}: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  return (
+    <View role="radiogroup" style={styles.box}>
+      {rows.map(({status, text, dot}) => (
+        <Pressable
+          key={text}
+          role="radio"
+          aria-checked={status === selected}
+          onPress={() => onSelect(status)}
+          style={({hovered, pressed}) => [
+            styles.row,
+            status === VisibilityStatus.Internal && styles.second,
+            hovered && styles.hovered,
+            pressed && styles.pressed,
+          ]}
+        >
+          <View style={[styles.dot, {backgroundColor: dot}]} />
+          <View style={styles.words}>
+            <SensitiveText style={styles.title}>{translate(text)}</SensitiveText>
+            <SensitiveText style={styles.line}>{translate(`${text}_LINE1`)}</SensitiveText>
+            <SensitiveText style={styles.line}>{translate(`${text}_LINE2`)}</SensitiveText>
+          </View>
+          {status === selected && <Check size={24} strokeWidth={1.9} color={styles.mark.color} />}
+        </Pressable>
+      ))}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  box: {borderWidth: 1, borderRadius: 12, borderColor: MiddleGrey2, overflow: 'hidden'},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14},
+  second: {borderTopWidth: 1, borderColor: MiddleGrey2},
+  hovered: {backgroundColor: LightGrey},
+  pressed: {opacity: 0.7},
+  dot: {alignSelf: 'flex-start', width: 10, height: 10, marginTop: 6, borderRadius: 5},
+  words: {flex: 1},
+  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},
+  line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  mark: {color: readableOnWhite(theme.PrimaryColor)},
+}))

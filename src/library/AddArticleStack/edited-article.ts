@@ -1,0 +1,12 @@
+import type {Article, ArticleAttachment} from '@/state/records/article'
+
+/** A file of the post: one that the server has, or one that was just picked. */
+export type EditedAttachment = Omit<ArticleAttachment, 'id'> & {id?: string}
+
+export type EditedArticle = Omit<Partial<Article>, 'attachments'> & {
+  attachments?: EditedAttachment[]
+}
+
+/** A post needs a picture or film, a title and a text. */
+export const hasRequiredContent = ({mainImage, mainVideo, title, body}: EditedArticle) =>
+  Boolean((mainImage || mainVideo) && title && body)

@@ -1,0 +1,1 @@
+export {AddArticleStack} from './AddArticleStack'

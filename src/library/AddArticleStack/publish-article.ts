@@ -1,0 +1,52 @@
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {createArticle, editArticle} from '@/backend/library/article-requests'
+import {createLocalFile} from '@/components/media-upload/pick-media'
+import {assertNonNull} from '@/core/assert'
+import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
+import {type Article, type ArticleListItem, VisibilityStatus} from '@/state/records/article'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {EditedArticle} from './edited-article'
+
+interface Publishing {
+  article: EditedArticle
+  /** Of the post that is changed. */
+  articleId?: string
+  /** That post as the server has it. */
+  saved?: Partial<Article>
+  /** Links to them get their titles. */
+  articles: ArticleListItem[]
+}
+
+const mediaOf = ({mainImage, mainVideo}: EditedArticle) => mainImage || mainVideo || ''
+
+/** Sends the post with its files. What the server has already isn't sent again where it can be left out. */
+export const publishArticle = async ({article, articleId, saved, articles}: Publishing) => {
+  const author = {
+    organizationId: assertNonNull(sessionHolder.getOrganizationId()),
+    userId: assertNonNull(sessionHolder.getRepresentativeId()),
+  }
+  const {title = '', body = '', tags = [], attachments = []} = article
+  const media = mediaOf(article)
+  const keepsMedia = articleId && media === mediaOf(saved ?? {})
+  // The server takes the files that it is sent for all that there are.
+  const keepsAttachments = articleId && attachments.every(({id}) => id)
+
+  const content = {
+    title,
+    body: webAndArticleLinksToMarkdown(body, articles),
+    tags,
+    visibility: article.visibility ?? VisibilityStatus.Public,
+    file: keepsMedia ? undefined : await createLocalFile(media),
+    attachments: keepsAttachments
+      ? []
+      : await Promise.all(
+          attachments.map(async ({title: name, url, mimeType}) => {
+            const file = await createLocalFile(url)
+            return {name, file: 'uri' in file ? {...file, type: mimeType || file.type} : file}
+          }),
+        ),
+  }
+  return withOrganizationInvariant(
+    articleId ? editArticle({...author, articleId}, content) : createArticle(author, content),
+  )
+}

@@ -1,0 +1,77 @@
+import {useRef} from 'react'
+import {useDispatch} from 'react-redux'
+
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {removeArticleAtachment} from '@/backend/library/article-requests'
+import {alertService} from '@/components/overlays/alert-service'
+import {ignoreError} from '@/core/async/do-nothing'
+import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_ADD_ARTICLE_ERROR} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import type {EditedAttachment} from './edited-article'
+import {pickArticleAttachment} from './pick-article-attachment'
+
+interface Props {
+  attachments: EditedAttachment[]
+  savedIn?: string
+  onChange: (attachments: EditedAttachment[]) => void
+}
+
+export const useArticleAttachments = (props: Props) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const [isRemoving, runOnce] = useBusy()
+  // Picking a file and asking a question take their time, and the list may change meanwhile.
+  const latest = useRef(props)
+  latest.current = props
+
+  const takeAway = (removed: EditedAttachment) =>
+    latest.current.onChange(latest.current.attachments.filter(({url}) => url !== removed.url))
+
+  const onUpload = async () => {
+    // The picker has logged what went wrong.
+    const picked = await pickArticleAttachment().catch(ignoreError)
+    if (picked) latest.current.onChange([...latest.current.attachments, picked])
+  }
+
+  const remove = async (attachment: EditedAttachment, articleId: string, attachmentId: string) => {
+    const organizationId = sessionHolder.getOrganizationId() ?? ''
+    try {
+      await withOrganizationInvariant(
+        removeArticleAtachment({organizationId, articleId, attachmentId}),
+      )
+      takeAway(attachment)
+    } catch (error) {
+      if (!isViolatedInvariantError(error)) {
+        dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR))
+      }
+    }
+  }
+
+  const onRemove = (attachment: EditedAttachment) => {
+    const {savedIn} = props
+    const {id, title} = attachment
+    if (!savedIn || !id) return takeAway(attachment)
+    alertService(
+      {
+        title: translate('DELETE_ATTACHMENT_PROMPT_TITLE'),
+        message: translate('DELETE_ATTACHMENT_PROMPT_MESSAGE', {attachmentTitle: title}),
+        buttons: [
+          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
+          {
+            text: translate('GENERIC_DELETE'),
+            style: 'destructive',
+            onPress: () => runOnce(() => remove(attachment, savedIn, id)),
+          },
+        ],
+        options: {cancelable: false},
+      },
+      dispatch,
+    )
+  }
+
+  return {onUpload, onRemove, isRemoving}
+}
