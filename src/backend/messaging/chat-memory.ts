@@ -48,3 +48,5 @@ export const memoryOf = ({id}: Chat) => {
   memories.set(key, memory)
   return memory
 }
+
+export const forgetChats = () => memories.clear()

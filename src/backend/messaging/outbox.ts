@@ -1,8 +1,8 @@
 import type {Message} from '@/state/records/message'
-import {type ChatMemory, memoryOf, type OutgoingMessage} from './chat-memory'
+import {type ChatMemory, forgetChats, memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
-import {keepUnsent, removeUnsent, takeUnsent} from './unsent-messages'
+import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-messages'
 
 // A message stays in the outbox until the server shows it: the answer to its sending may be lost on the way, and tells
 // no id. So the server's copy is known by what it holds.
@@ -52,4 +52,10 @@ export const restoreOutbox = async (memory: ChatMemory) => {
     .filter(({id}) => !memory.outbox.some(outgoing => outgoing.id === id))
     .map(left => ({...left, message: {...left.message, failed: true}, state: 'failed' as const}))
   memory.outbox = [...restored, ...memory.outbox]
+}
+
+/** For a logout: nothing that waits to be sent is for whoever comes next. */
+export const emptyOutbox = () => {
+  forgetChats()
+  return removeAllUnsent()
 }

@@ -1,5 +1,7 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {leave} from '@/backend/session/logout'
 import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
@@ -124,6 +126,17 @@ test('what is under way or has failed stays when the conversation is loaded anew
   ])
   await sending
   expect(shown(opened)[0]).toEqual(['Still on its way', true])
+})
+
+test('what could not be sent is gone for whoever signs in after a logout', async () => {
+  const people = await makePeople()
+  const opened = await openAsRepresentative(people)
+  await failNext(opened)
+  await sendMessage(dispatch, opened.chat, opened.author, 'Not for others')
+  await leave({dispatch, navigation: {navigate: noOps}})
+  await openAsRepresentative(people)
+  await fetchHistoricalMessages(dispatch, opened.chat)
+  expect(shown(opened)).toEqual([])
 })
 
 test('a message whose answer was lost is not offered again once the server shows it', async () => {

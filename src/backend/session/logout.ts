@@ -1,4 +1,4 @@
-import {removeAllUnsent} from '@/backend/messaging/unsent-messages'
+import {emptyOutbox} from '@/backend/messaging/outbox'
 import {eventsService} from '@/core/async/events'
 import {clearCacheFolder} from '@/core/device/clear-cache-folder'
 import {logger} from '@/core/logger'
@@ -50,7 +50,7 @@ export const logout = async ({
  * finds it again, unless the device had to forget the login, too.
  */
 export const leave = (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
-  removeAllUnsent()
+  emptyOutbox()
   return logout(request)
 }
 

@@ -1,4 +1,4 @@
-import {removeAllUnsent} from '@/backend/messaging/unsent-messages'
+import {emptyOutbox} from '@/backend/messaging/outbox'
 import {messagingService} from '@/backend/push'
 import {eventsService} from '@/core/async/events'
 import {removeTriageCookie} from '@/core/device/triage-cookie'
@@ -24,7 +24,7 @@ const close = (closeLogin: () => Promise<void>) => {
 /** Forgets the login on this device. */
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()
-  removeAllUnsent()
+  emptyOutbox()
   return close(deleteLogin)
 }
 
