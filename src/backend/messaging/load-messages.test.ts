@@ -2,12 +2,13 @@ import {
   addFault,
   control,
   forgetEverybody,
+  getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
   type TestPerson,
 } from '@/backend/test-backend'
-import {timeout} from '@/core/async/timeout'
 import {selectOrgMessages} from '@/state/org-messages'
 import type {Message, MessageAuthor} from '@/state/records/message'
 import {type Chat, patientChat} from './chats'
@@ -40,8 +41,13 @@ const openClinic = async (messages = 0) => {
     selectOrgMessages(getState()).data[individualId]?.map(({text}) => text)
   return {Clinic, Ida, Per, Elsa, withPer, withElsa, write, texts}
 }
-const whileReading = ({id}: TestPerson, fault: {status?: number; delayMs?: number}) =>
-  addFault({method: 'GET', path: '/chat/groups/messages', person: id, times: 1, ...fault})
+const nextPage = ({id}: TestPerson, status?: number) => ({
+  method: 'GET',
+  path: '/chat/groups/messages',
+  person: id,
+  times: 1,
+  status,
+})
 const numbers = (texts: (string | undefined)[] = []) =>
   texts.map(text => Number.parseInt(text ?? '', 10))
 
@@ -51,9 +57,11 @@ test('a slow answer about one patient leaves the conversation with the next alon
   const {Ida, Per, Elsa, withPer, withElsa, write, texts} = await openClinic()
   await write(Per, 'I am Per')
   await write(Elsa, 'I am Elsa')
-  await whileReading(Ida, {delayMs: 100})
+  const letGo = await holdAnswers(nextPage(Ida))
   const slow = fetchHistoricalMessages(dispatch, withPer)
+  await vi.waitFor(async () => expect(await getRequests(Ida, '/messages$')).toHaveLength(1))
   await fetchHistoricalMessages(dispatch, withElsa)
+  await letGo()
   await slow
   await write(Elsa, 'Hello?')
   await fetchUnreadMessages(dispatch, withElsa)
@@ -63,14 +71,14 @@ test('a slow answer about one patient leaves the conversation with the next alon
 test('a first page that failed comes with the next refresh', async () => {
   const {Ida, Per, withPer, write, texts} = await openClinic()
   await write(Per, 'One')
-  await whileReading(Ida, {status: 500})
+  await addFault(nextPage(Ida, 500))
   await fetchHistoricalMessages(dispatch, withPer)
   expect(selectOrgMessages(getState())).toMatchObject({error: true, loading: false, data: {}})
   await fetchUnreadMessages(dispatch, withPer)
   expect(selectOrgMessages(getState()).error).toBe(false)
 
   // What was loaded before stays, and nothing comes twice.
-  await whileReading(Ida, {status: 500})
+  await addFault(nextPage(Ida, 500))
   await fetchHistoricalMessages(dispatch, withPer)
   expect(texts(Per)).toEqual(['One'])
   await fetchMoreHistoricalMessages(dispatch, withPer)
@@ -82,11 +90,12 @@ test('what is written while a refresh runs comes at once, too', async () => {
   const {Ida, Per, withPer, write, texts} = await openClinic()
   await write(Per, 'One')
   await fetchHistoricalMessages(dispatch, withPer)
-  await whileReading(Ida, {status: 200, delayMs: 50})
+  // An answer without news, on its way when there are some.
+  const letGo = await holdAnswers(nextPage(Ida, 200))
   const refreshing = fetchUnreadMessages(dispatch, withPer)
-  await timeout(20)
   await write(Per, 'Two')
   fetchUnreadMessages(dispatch, withPer)
+  await letGo()
   await refreshing
   expect(texts(Per)).toEqual(['Two', 'One'])
 })

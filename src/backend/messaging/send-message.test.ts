@@ -1,6 +1,13 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {leave} from '@/backend/session/logout'
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
@@ -59,15 +66,14 @@ const received = async ({chat}: Opened) =>
   messagesResponseConverter(await chat.getMessages({})).map(({text, attachment, type, meta}) =>
     attachment ? attachment.type : [text, type, meta],
   )
-const failNext = ({personId}: Opened, delayMs?: number) =>
-  addFault({
-    method: 'POST',
-    path: '/chat/groups/',
-    person: personId,
-    status: 500,
-    times: 1,
-    delayMs,
-  })
+const nextSending = ({personId}: Opened) => ({
+  method: 'POST',
+  path: '/chat/groups/',
+  person: personId,
+  status: 500,
+  times: 1,
+})
+const failNext = (opened: Opened) => addFault(nextSending(opened))
 
 const picture = new File(['knee'], 'knee.png', {type: 'image/png'})
 const meta = {readReceipt: 'requested'} as const
@@ -115,7 +121,7 @@ test('what is under way or has failed stays when the conversation is loaded anew
   await send('Arrived')
   await failNext(opened)
   await send('Refused')
-  await failNext(opened, 100)
+  const letGo = await holdAnswers(nextSending(opened))
   const sending = send('Still on its way')
 
   await fetchHistoricalMessages(dispatch, chat)
@@ -124,6 +130,7 @@ test('what is under way or has failed stays when the conversation is loaded anew
     ['Refused', true],
     ['Arrived', false],
   ])
+  await letGo()
   await sending
   expect(shown(opened)[0]).toEqual(['Still on its way', true])
 })
