@@ -224,13 +224,15 @@ export const addMember = (
   return membership
 }
 
-/** Ends a person's role in a workspace; a patient's conversation goes with it. */
+/** Ends a person's role in a workspace; a patient's conversation goes with it, and what was planned. */
 export const removeMembership = (world: World, membership: Membership) => {
   const {organizationId, personId, role} = membership
   world.memberships = world.memberships.filter(other => other !== membership)
   if (role !== 'ORGANIZATION_INDIVIDUAL') return
   const individualId = findPerson(world, personId)?.individualId
-  world.chatGroups = world.chatGroups.filter(
-    group => group.organizationId !== organizationId || group.individualId !== individualId,
-  )
+  const isElsewhere = (record: {organizationId: string; individualId?: string}) =>
+    record.organizationId !== organizationId || record.individualId !== individualId
+  world.chatGroups = world.chatGroups.filter(isElsewhere)
+  world.carePlans = world.carePlans.filter(isElsewhere)
+  world.scheduledMessages = world.scheduledMessages.filter(isElsewhere)
 }

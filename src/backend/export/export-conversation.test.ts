@@ -1,5 +1,7 @@
+import {convertIndividual} from '@/backend/contacts/convert-contact'
+import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {addFault, control, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
-import {fetchAllMessages} from './export-conversation'
+import {exportConversationToPDF, fetchAllMessages} from './export-conversation'
 
 const startConversation = async (messages: number) => {
   const {ann, elsa, harbour} = await makeScenario(
@@ -30,4 +32,17 @@ test.each([
   const path = '/chat/groups/messages$'
   await addFault({path, person: ann.id, status: 200, body: {messages: [nobodys]}, ...how})
   expect(await fetchAllMessages(patient)).toHaveLength(length)
+})
+
+test('a file that is ready when another patient is open is not handed over', async () => {
+  const {patient} = await startConversation(1)
+  let open = 'elsa'
+  const contact = convertIndividual({id: patient.individualId})
+  const exporting = exportConversationToPDF(
+    patient.organizationId,
+    {contact, organization: {name: 'Harbour'}},
+    () => open,
+  )
+  open = 'bo'
+  await expect(exporting).rejects.toBeInstanceOf(ViolatedInvariantError)
 })

@@ -149,7 +149,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
           translate('CONTACT_INFO_COPY_PHONE_NUMBER_OPTION'),
           translate('CONTACT_INFO_CALL_PHONE_NUMBER_OPTION', {phoneNumber}),
         ],
-        `tel:${encodeURIComponent(phoneNumber)}`,
+        `tel:${phoneNumber.replace(/[^+\d]/g, '')}`,
       ),
     onEmailAddressPressed: () =>
       offer(

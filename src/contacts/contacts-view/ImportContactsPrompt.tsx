@@ -46,6 +46,8 @@ const useStyles = themedStyles(theme => ({
     alignItems: 'center',
     gap: 12,
     minHeight: 68,
+    // Over the line of what stands above, if it has one.
+    marginTop: -1,
     paddingHorizontal: SideMargin,
     borderTopWidth: 1,
     borderBottomWidth: 1,
