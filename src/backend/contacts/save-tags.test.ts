@@ -1,76 +1,77 @@
 import {
-  addFault,
   forgetEverybody,
   getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
 } from '@/backend/test-backend'
-import {timeout} from '@/core/async/timeout'
 import {changeCurrentContact, selectContacts, selectCurrentContact} from '@/state/contacts'
 import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
 import {readUnsavedTags, saveTags} from './save-tags'
 
 const {dispatch, getState} = store
 
-const openDetails = async () => {
+/** Ann has begun to change Elsa's tags: the answer to the first change is kept back. */
+const changeTags = async ({status}: {status?: number} = {}) => {
   const {ann, elsa, bo, harbour} = await makeScenario(
     {harbour: {}},
     {ann: {worksIn: ['harbour']}, elsa: {patientOf: ['harbour']}, bo: {patientOf: ['harbour']}},
   )
   await signIn(ann, harbour)
   await refreshContactsAndChatGroups(dispatch)
-  const open = ({individualId}: typeof elsa) =>
-    dispatch(
-      changeCurrentContact(selectContacts(getState()).find(({id}) => id === individualId) ?? null),
-    )
-  open(elsa)
+  const find = (id: string) => selectContacts(getState()).find(contact => contact.id === id)
+  dispatch(changeCurrentContact(find(elsa.individualId) ?? null))
+
   const patient = {organizationId: harbour.uuid, individualId: elsa.individualId}
-  const stored = () => selectContacts(getState()).find(({id}) => id === elsa.individualId)?.tags
-  return {ann, bo, patient, open, stored}
+  const getSent = async () =>
+    (await getRequests(ann, elsa.individualId)).flatMap(({method, body}) =>
+      method === 'PATCH' ? [body?.tags] : [],
+    )
+  const letGo = await holdAnswers({path: 'individuals/', person: ann.id, times: 1, status})
+  const saving = [saveTags(dispatch, patient, ['a'])]
+  await vi.waitFor(async () => expect(await getSent()).toHaveLength(1))
+  return {
+    ...{ann, patient, getSent, letGo, saving},
+    change: (...tags: string[]) => saving.push(saveTags(dispatch, patient, tags)),
+    getStored: () => find(elsa.individualId)?.tags,
+    openBo: () => dispatch(changeCurrentContact(find(bo.individualId) ?? null)),
+    bo,
+  }
 }
 
 beforeEach(forgetEverybody)
 
-test('quick changes are all saved, and a list that was asked for before undoes none', async () => {
-  const {ann, bo, patient, open, stored} = await openDetails()
-  await addFault({path: 'individuals$', method: 'GET', person: ann.id, delayMs: 300, times: 1})
-  await addFault({path: 'individuals/', method: 'PATCH', person: ann.id, delayMs: 50})
+test('quick changes are all saved, whoever is on screen by then, and an older list undoes none', async () => {
+  const {ann, bo, patient, saving, change, getSent, getStored, letGo, openBo} = await changeTags()
+  const letOldListGo = await holdAnswers({path: 'individuals$', person: ann.id, times: 1, body: []})
   const refresh = refreshContactsAndChatGroups(dispatch, {
     ...{contacts: false, chatGroups: true, requesters: true},
   })
-  const saving = [saveTags(dispatch, patient, ['a'])]
-  await timeout(20)
-  for (const tags of [
-    ['a', 'b'],
-    ['a', 'b', 'c'],
-  ])
-    saving.push(saveTags(dispatch, patient, tags))
+  change('a', 'b')
+  change('a', 'b', 'c')
   expect(readUnsavedTags(patient)).toEqual(['a', 'b', 'c'])
+  openBo()
+  await letGo()
+  await Promise.all(saving)
+  await letOldListGo()
+  await refresh
 
-  // The answers come when somebody else's details are open.
-  open(bo)
-  await Promise.all([...saving, refresh])
-  expect(stored()).toEqual(['a', 'b', 'c'])
+  expect(await getSent()).toEqual([['a'], ['a', 'b', 'c']])
+  expect(getStored()).toEqual(['a', 'b', 'c'])
   expect(selectCurrentContact(getState())).toMatchObject({id: bo.individualId, tags: []})
   expect(readUnsavedTags(patient)).toBeUndefined()
-  const sent = (await getRequests(ann, patient.individualId)).filter(
-    ({method}) => method === 'PATCH',
-  )
-  expect(sent.map(({body}) => body)).toEqual([{tags: ['a']}, {tags: ['a', 'b', 'c']}])
 })
 
-test('only the failure of the last change counts', async () => {
-  const {ann, patient, stored} = await openDetails()
-  const failure = {path: 'individuals/', method: 'PATCH', person: ann.id, status: 500, times: 1}
-  await addFault({...failure, delayMs: 50})
-  const first = saveTags(dispatch, patient, ['a'])
-  await timeout(20)
-  await Promise.all([first, saveTags(dispatch, patient, ['a', 'b'])])
-  expect(stored()).toEqual(['a', 'b'])
-
-  await addFault(failure)
-  await expect(saveTags(dispatch, patient, [])).rejects.toBeDefined()
-  expect(stored()).toEqual(['a', 'b'])
+test.each([
+  ['the last change', [], [], 'rejected'],
+  ['one before it', ['a', 'b'], ['a', 'b'], 'fulfilled'],
+])('when %s fails, the patient has the tags %j', async (_, next, expected, outcome) => {
+  const {patient, saving, change, getStored, letGo} = await changeTags({status: 500})
+  if (next.length) change(...next)
+  await letGo()
+  const [first] = await Promise.allSettled(saving)
+  expect(first?.status).toBe(outcome)
+  expect(getStored()).toEqual(expected)
   expect(readUnsavedTags(patient)).toBeUndefined()
 })

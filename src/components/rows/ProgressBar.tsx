@@ -7,9 +7,21 @@ import {
   ProgressBarGradientStartColor,
 } from '@/core/theme/colors'
 
-/** `value` is a percentage. */
-export const ProgressBar = ({value}: {value: number}) => (
-  <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={value}>
+interface Props {
+  /** A percentage. */
+  value: number
+  /** What goes on. */
+  label: string
+}
+
+export const ProgressBar = ({value, label}: Props) => (
+  <View
+    role="progressbar"
+    aria-label={label}
+    aria-valuemin={0}
+    aria-valuemax={100}
+    aria-valuenow={value}
+  >
     <View style={styles.track}>
       <View style={[styles.fill, {width: `${value}%`}]} />
     </View>

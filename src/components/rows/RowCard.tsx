@@ -77,7 +77,7 @@ export function RowCard({
       </View>
       {!Number.isNaN(progress) && (
         <View style={disabled && styles.dimmed}>
-          <ProgressBar value={progress} />
+          <ProgressBar value={progress} label={title} />
         </View>
       )}
     </View>

@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   },
   count: {...line, flexGrow: 1, flexShrink: 0, color: GraphiteGrey},
   tip: {...line, flexShrink: 1, textAlign: 'right', color: GraphiteGrey},
-  /** Ends above the middle of the label. */
-  arrow: {marginTop: 6, marginRight: 8},
+  /** Ends right above the middle of the label. */
+  arrow: {marginTop: 6, marginRight: 8, marginBottom: -6},
 })

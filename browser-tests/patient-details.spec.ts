@@ -1,0 +1,86 @@
+import {readFile} from 'node:fs/promises'
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+
+import {control, failOnce, makeScenario, openPatients} from './people'
+
+/** Amira and Jonas work together. Elsa and Karim are their patients. */
+const makeClinic = async (request: APIRequestContext) => {
+  const {Amira, Jonas, Elsa, Harbour} = await makeScenario(request)(
+    {Harbour: {}},
+    {
+      Amira: {lastName: 'Haddad', worksIn: ['Harbour']},
+      Jonas: {lastName: 'Berg', worksIn: ['Harbour']},
+      Elsa: {lastName: 'Nyström', patientOf: ['Harbour']},
+      Karim: {lastName: 'Lindqvist', patientOf: ['Harbour']},
+    },
+  )
+  const conversation = {workspace: Harbour.uuid, patient: Elsa.id, messages: 30}
+  await control(request, 'scenario', {conversations: [conversation]})
+  return {amira: Amira, jonas: Jonas}
+}
+
+const openDetails = async (page: Page, name: string) => {
+  await page.getByRole('searchbox').fill(name)
+  await page.getByRole('button', {name}).first().click()
+  // The conversation's header leads on.
+  await expect(page.getByRole('textbox', {name: 'Type in your message...'})).toBeVisible()
+  await page
+    .getByRole('button', {name: new RegExp(`^${name}`)})
+    .last()
+    .click()
+  await expect(page.getByText('Assigned to')).toBeVisible()
+}
+const tags = (page: Page) => page.getByRole('button', {name: /^Remove /})
+
+test('tags, colleagues and export belong to the patient on screen', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const {amira, jonas} = await makeClinic(request)
+  const colleague = await browser.newPage()
+  await openPatients(colleague, jonas)
+  await openPatients(page, amira)
+  await openDetails(page, 'Elsa Nyström')
+
+  // Slower than the typing, and after two of them she has gone on to somebody else.
+  await control(request, 'faults', {
+    path: 'individuals/',
+    method: 'PATCH',
+    person: amira.id,
+    delayMs: 300,
+  })
+  await page.getByRole('textbox', {name: 'Tags'}).pressSequentially('knee hip swims ')
+  await tags(page).filter({hasText: 'hip'}).click()
+  await page.goBack()
+  await page.goBack()
+  await openDetails(page, 'Karim Lindqvist')
+  await expect(colleague.getByRole('button', {name: 'Elsa Nyström'})).toBeVisible()
+  await colleague.getByRole('searchbox').fill('swims')
+  await expect(colleague.getByText(/^1 of 2 patients/)).toBeVisible()
+  await expect(tags(page)).toHaveCount(0)
+  await colleague.getByRole('searchbox').fill('hip')
+  await expect(colleague.getByRole('button', {name: 'Elsa Nyström'})).toBeHidden()
+
+  // Nobody looks after Karim yet.
+  await page.getByRole('button', {name: 'Assign / Unassign'}).click()
+  await page.getByRole('checkbox', {name: /Jonas/}).click()
+  await failOnce(request, amira, {path: '/representatives$', method: 'POST'})
+  await page.getByRole('button', {name: 'Done'}).click()
+  await expect(page.getByText('Something went wrong').filter({visible: true}).first()).toBeVisible()
+  await page.getByRole('button', {name: 'Done'}).dblclick()
+  await expect(page.getByText('Assigned to')).toBeVisible()
+  await expect(page.getByText('Jonas Berg').filter({visible: true}).first()).toBeVisible()
+  await colleague.getByRole('searchbox').fill('')
+  await expect(colleague.getByRole('button', {name: 'Karim Lindqvist'})).toBeVisible()
+
+  await page.goBack()
+  await page.goBack()
+  await openDetails(page, 'Elsa Nyström')
+  await expect(tags(page)).toHaveText(['knee', 'swims'])
+  await page.getByRole('button', {name: 'Export conversation'}).click()
+  const download = page.waitForEvent('download')
+  await page.getByRole('button', {name: 'Export', exact: true}).click()
+  const file = await readFile(await (await download).path(), 'latin1')
+  expect(file).toMatch(/^%PDF/)
+})
