@@ -5,6 +5,9 @@ import {version} from './package.json'
 const pink = '#FACECF'
 const blue = '#1360cc'
 
+const cameraPermission = 'Zuvo uses the camera so that others see you in video calls.'
+const microphonePermission = 'Zuvo uses the microphone so that others hear you in video calls.'
+
 // The files in phone/ are examples: a deployment puts those of its own push project in their place.
 const config: ExpoConfig = {
   name: 'Zuvo',
@@ -34,9 +37,19 @@ const config: ExpoConfig = {
       'android.permission.READ_CONTACTS',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
+      // Calls find the way of the sound to loudspeakers and headsets.
+      'android.permission.MODIFY_AUDIO_SETTINGS',
+      'android.permission.ACCESS_NETWORK_STATE',
+      'android.permission.BLUETOOTH',
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.BROADCAST_STICKY',
     ],
-    // The contacts library asks for it, but the app never changes the address book.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    // Libraries ask for these, but the app never changes the address book, and calls do without the others.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+    ],
   },
   plugins: [
     '@react-native-firebase/app',
@@ -56,10 +69,11 @@ const config: ExpoConfig = {
       {
         photosPermission:
           'Zuvo shows your photos and videos so that you can choose one to send or for your profile.',
-        cameraPermission: false,
-        microphonePermission: false,
+        cameraPermission,
+        microphonePermission,
       },
     ],
+    ['expo-camera', {cameraPermission, microphonePermission, barcodeScannerEnabled: false}],
     'expo-font',
     'expo-localization',
     'expo-secure-store',

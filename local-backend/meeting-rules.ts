@@ -1,10 +1,12 @@
 import type {Backend} from './backend'
 import {MINUTE} from './clock'
 import {found} from './errors'
-import type {Meeting, Person, World} from './records'
+import type {Meeting, MeetingParticipant, Person, World} from './records'
 
 const MAX_PEOPLE_IN_CALL = 4
 const OPENS_BEFORE_START = 15 * MINUTE
+/** Browsers let a page in the background ask once a minute. */
+const GONE_AFTER = 1.5 * MINUTE
 
 export const findMeeting = ({meetings}: World, id: string) =>
   found(
@@ -12,18 +14,26 @@ export const findMeeting = ({meetings}: World, id: string) =>
     'MEETING_NOT_FOUND',
   )
 
-export const peopleInCall = ({participants}: Meeting) =>
-  participants.filter(({status, hasLeft}) => status === 'ACCEPTED' && !hasLeft)
+/** Those who close the page while they wait, or lose their connection, don't say so. */
+export const isThere = ({clock}: Backend, {hasLeft, isConnected, lastSeenAt}: MeetingParticipant) =>
+  !hasLeft && (isConnected || clock.after(-GONE_AFTER) < lastSeenAt)
 
-export const isFull = (meeting: Meeting) => peopleInCall(meeting).length >= MAX_PEOPLE_IN_CALL
+export const peopleInCall = (backend: Backend, {participants}: Meeting) =>
+  participants.filter(
+    participant => participant.status === 'ACCEPTED' && isThere(backend, participant),
+  )
+
+export const isFull = (backend: Backend, meeting: Meeting) =>
+  peopleInCall(backend, meeting).length >= MAX_PEOPLE_IN_CALL
 
 export const endOf = ({startDateTime, expectedDurationMinutes}: Meeting) =>
   new Date(startDateTime.getTime() + expectedDurationMinutes * MINUTE)
 
-export const statusOf = ({clock}: Backend, meeting: Meeting) => {
+export const statusOf = (backend: Backend, meeting: Meeting) => {
+  const {clock} = backend
   if (clock.after(OPENS_BEFORE_START) < meeting.startDateTime) return 'MEETING_NOT_YET_STARTED'
   if (clock.now() >= endOf(meeting)) return 'MEETING_FINISHED'
-  return isFull(meeting) ? 'MEETING_FULL' : 'MEETING_AVAILABLE_FOR_JOINING'
+  return isFull(backend, meeting) ? 'MEETING_FULL' : 'MEETING_AVAILABLE_FOR_JOINING'
 }
 
 export const takesPart = (meeting: Meeting, person: Person) =>

@@ -128,6 +128,9 @@ export interface MeetingParticipant {
   videoToken: string
   /** Known once the person leaves the video session, asks anew or rates the call. */
   hasLeft: boolean
+  /** With the video session. */
+  isConnected: boolean
+  lastSeenAt: Date
   rating?: {rating: number; feedback?: string}
 }
 

@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import {representativeOf, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
-import {findMeeting, isFull, statusOf} from '../meeting-rules'
+import {findMeeting, isFull, isThere, statusOf} from '../meeting-rules'
 import type {Meeting, MeetingParticipant} from '../records'
 import {type App, flag, ids, object, text, wholeNumber} from '../shape'
 import {findMembership} from '../world'
@@ -64,6 +64,8 @@ export const joiningRequests = (app: App, backend: Backend) => {
         joiningRequestToken: randomUUID(),
         videoToken: randomUUID(),
         hasLeft: false,
+        isConnected: false,
+        lastSeenAt: backend.clock.now(),
       }
       meeting.participants.push(participant)
       return toJoiningInfo(meeting, participant)
@@ -79,6 +81,7 @@ export const joiningRequests = (app: App, backend: Backend) => {
       if (participant.joiningRequestToken !== query.joiningRequestToken) {
         throw new Refusal(403, 'MEETING_JOINING_REQUEST_NOT_FOUND')
       }
+      participant.lastSeenAt = backend.clock.now()
       return toJoiningInfo(meeting, participant)
     },
   )
@@ -87,7 +90,7 @@ export const joiningRequests = (app: App, backend: Backend) => {
     const meeting = findMeeting(world, request.params.id)
     representativeOf(backend, request, meeting.organizationId)
     return meeting.participants
-      .filter(({hasLeft}) => !hasLeft)
+      .filter(participant => isThere(backend, participant))
       .map(({id, name, status}) => ({participantId: id, name, status}))
   })
 
@@ -101,7 +104,7 @@ export const joiningRequests = (app: App, backend: Backend) => {
       if (participant.status !== 'PENDING') {
         throw new Refusal(409, 'MEETING_JOINING_REQUEST_ALREADY_APPROVED_OR_REJECTED')
       }
-      if (request.body.accepted && isFull(meeting)) throw new Refusal(409, 'MEETING_FULL')
+      if (request.body.accepted && isFull(backend, meeting)) throw new Refusal(409, 'MEETING_FULL')
       participant.status = request.body.accepted ? 'ACCEPTED' : 'REJECTED'
       return {}
     },

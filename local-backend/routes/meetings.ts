@@ -210,7 +210,7 @@ export const meetings = (app: App, backend: Backend) => {
     const meeting = findMeeting(world, request.params.id)
     if (meeting.ownerId !== owner.id) throw new Refusal(403, 'ACCESS_DENIED')
     // The owner may delete a meeting while alone in its call.
-    if (peopleInCall(meeting).some(({personId}) => personId !== owner.id)) {
+    if (peopleInCall(backend, meeting).some(({personId}) => personId !== owner.id)) {
       throw new Refusal(409, 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING')
     }
     world.meetings = world.meetings.filter(other => other !== meeting)

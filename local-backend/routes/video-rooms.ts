@@ -1,7 +1,6 @@
 import {randomUUID} from 'node:crypto'
 import type {WebSocket} from '@fastify/websocket'
 import type {Backend} from '../backend'
-import {peopleInCall} from '../meeting-rules'
 import type {MeetingParticipant} from '../records'
 import {type App, ids} from '../shape'
 import {watchSocket} from '../watch-socket'
@@ -10,8 +9,6 @@ import {watchSocket} from '../watch-socket'
 const REFUSED = 1008
 /** The code for a connection that broke off. Whoever leaves the call or the page says so. */
 const LOST = 1006
-/** Whoever returns within it keeps the place in the call. */
-const KEEPS_PLACE = 30_000
 
 interface Member {
   sessionId: string
@@ -23,16 +20,19 @@ interface Member {
 const send = ({socket}: Member, message: object) => socket.send(JSON.stringify(message))
 
 /** Introduces the browsers in a call to each other. Pictures and sound go directly between them. */
-export const videoRooms = (app: App, {world}: Backend) => {
+export const videoRooms = (app: App, {world, clock}: Backend) => {
   const members = new Set<Member>()
 
   app.get(
     '/video-rooms/:sessionId',
     {websocket: true, schema: {params: ids('sessionId'), querystring: ids('token')}},
     (socket, {params: {sessionId}, query: {token}}) => {
-      const meeting = world.meetings.find(({id}) => id === sessionId)
-      const participant =
-        meeting && peopleInCall(meeting).find(({videoToken}) => videoToken === token)
+      const participant = world.meetings
+        .find(({id}) => id === sessionId)
+        ?.participants.find(
+          ({videoToken, status, hasLeft}) =>
+            videoToken === token && status === 'ACCEPTED' && !hasLeft,
+        )
       if (!participant) return socket.close(REFUSED)
 
       const data = JSON.stringify({participantName: participant.name})
@@ -44,6 +44,7 @@ export const videoRooms = (app: App, {world}: Backend) => {
       send(member, {type: 'welcome', others: others().map(({stream}) => stream)})
       for (const other of others()) send(other, {type: 'joined', stream})
       members.add(member)
+      participant.isConnected = true
       watchSocket(socket)
 
       socket.on('message', text => {
@@ -54,11 +55,10 @@ export const videoRooms = (app: App, {world}: Backend) => {
       socket.on('close', code => {
         members.delete(member)
         for (const other of others()) send(other, {type: 'left', streamId: stream.streamId})
-        const freePlace = () => {
-          participant.hasLeft ||= !others().some(other => other.participant === participant)
-        }
-        if (code === LOST) setTimeout(freePlace, KEEPS_PLACE).unref()
-        else freePlace()
+        participant.isConnected = others().some(other => other.participant === participant)
+        participant.lastSeenAt = clock.now()
+        // Whoever has lost the connection may return.
+        participant.hasLeft ||= !participant.isConnected && code !== LOST
       })
     },
   )

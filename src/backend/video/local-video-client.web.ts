@@ -20,6 +20,7 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
   const others = new Map<string, {stream: RemoteStream; peer: Peer}>()
   const ownPublishers: Publisher[] = []
   let socket: WebSocket | undefined
+  let hasConnected = false
   let isReconnecting = false
   let isOver = false
 
@@ -60,6 +61,7 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
         for (const streamId of others.keys()) remove(streamId)
         if (isReconnecting) events.sessionReconnected()
         else events.sessionConnected()
+        hasConnected = true
         isReconnecting = false
         for (const stream of message.others) add(stream, false)
       }
@@ -73,8 +75,9 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
         events.error({name: 'Refused', message: 'The session does not know this token'})
         return disconnect()
       }
-      if (!isReconnecting) events.sessionReconnecting()
-      isReconnecting = true
+      if (!hasConnected) events.error({name: 'NoConnection', message: 'The room does not answer'})
+      else if (!isReconnecting) events.sessionReconnecting()
+      isReconnecting = hasConnected
       setTimeout(join, RETRY_AFTER)
     }
   }
