@@ -49,7 +49,7 @@ test('a video room lets in who is admitted, introduces them, and frees their pla
   const karim = enter(id, second.videoToken)
   const stream = {connection: {data: '{"participantName":"Karim"}'}}
   await vi.waitFor(() => expect(annika.messages[1]).toMatchObject({type: 'joined', stream}))
-  karim.socket.close()
+  karim.socket.close(1000)
   await vi.waitFor(() => expect(annika.messages[2]).toMatchObject({type: 'left'}))
   expect(await status()).toBe('MEETING_AVAILABLE_FOR_JOINING')
 })

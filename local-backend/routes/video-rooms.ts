@@ -7,8 +7,8 @@ import {watchSocket} from '../watch-socket'
 
 /** The code for a breach of the rules: the app doesn't try again then. */
 const REFUSED = 1008
-/** The code for a connection that broke off. Whoever leaves the call or the page says so. */
-const LOST = 1006
+/** The codes for leaving the call and the page. After any other one the app comes back. */
+const LEFT = [1000, 1001]
 
 interface Member {
   sessionId: string
@@ -57,8 +57,7 @@ export const videoRooms = (app: App, {world, clock}: Backend) => {
         for (const other of others()) send(other, {type: 'left', streamId: stream.streamId})
         participant.isConnected = others().some(other => other.participant === participant)
         participant.lastSeenAt = clock.now()
-        // Whoever has lost the connection may return.
-        participant.hasLeft ||= !participant.isConnected && code !== LOST
+        participant.hasLeft ||= !participant.isConnected && LEFT.includes(code)
       })
     },
   )

@@ -10,6 +10,7 @@ type Message =
   | {type: 'left'; streamId: string}
   | {type: 'signal'; from: string; signal: Signal}
 
+const LEFT = 1000
 const REFUSED = 1008
 const RETRY_AFTER = 1_000
 
@@ -35,7 +36,7 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
   const disconnect = () => {
     if (isOver) return
     isOver = true
-    socket?.close()
+    socket?.close(LEFT)
     for (const {peer} of others.values()) peer.close()
     others.clear()
     for (const publisher of ownPublishers) publisher.stop()

@@ -82,7 +82,7 @@ export function CallLayout({
                 isUnderButtons={false}
               >
                 <Button
-                  text={translate('GENERIC_TRY_AGAIN')}
+                  text={translate('SHARE_FORM_LOAD_ERROR_BUTTON')}
                   buttonStyle="primary-color"
                   size="medium"
                   onPress={onTryAgain}
