@@ -53,6 +53,25 @@ export const makePerson = async (
   return {...made.Elsa, workspaceId: made[clinic]?.uuid ?? ''}
 }
 
+/** Gives a function that sends what the person's app would send. */
+export const callAs = async (request: APIRequestContext, {phoneNumber, pin}: Person) => {
+  const post = async (path: string, data: object, token = '', headers = {}) =>
+    (
+      await request.post(path, {data, headers: {authorization: `Bearer ${token}`, ...headers}})
+    ).json()
+  const address = {phoneNumberOrEmail: phoneNumber}
+  const start = '/authentication/one-time-passwords'
+  await post(start, address)
+  const {otpToken} = await post(`${start}/tokens`, {...address, oneTimePassword: '111111'})
+  const {passCodeTokensByRole} = await post(
+    '/authentication/users/me/passcode/tokens',
+    {passCode: pin},
+    otpToken.token,
+  )
+  return (path: string, data: object, headers = {}) =>
+    post(path, data, passCodeTokensByRole[0].passCodeToken.token, headers)
+}
+
 /** From the phone number to the step after the one-time code. */
 export const typeNumberAndCode = async (page: Page, {phoneNumber}: Pick<Person, 'phoneNumber'>) => {
   await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)

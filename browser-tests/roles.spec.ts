@@ -1,6 +1,6 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
 
-import {control, failOnce, makePerson, type Person, signIn} from './people'
+import {callAs, control, failOnce, makePerson, type Person, signIn} from './people'
 
 test('who is both a patient and a professional chooses', async ({page, request}) => {
   const person = await makePerson(request, ['INDIVIDUAL', 'REPRESENTATIVE'])
@@ -23,22 +23,11 @@ test('who is both a patient and a professional chooses', async ({page, request})
 type Inviter = Person & {workspaceId: string}
 
 const invite = async (request: APIRequestContext, inviter: Inviter, {phoneNumber}: Person) => {
-  const post = async (path: string, data: object, token = '') =>
-    (await request.post(path, {data, headers: {authorization: `Bearer ${token}`}})).json()
-  const phoneNumberOrEmail = inviter.phoneNumber
-  const start = '/authentication/one-time-passwords'
-  await post(start, {phoneNumberOrEmail})
-  const {otpToken} = await post(`${start}/tokens`, {phoneNumberOrEmail, oneTimePassword: '111111'})
-  const {passCodeTokensByRole} = await post(
-    '/authentication/users/me/passcode/tokens',
-    {passCode: inviter.pin},
-    otpToken.token,
-  )
-  await post(
-    `/organizations/${inviter.workspaceId}/orgRepInvitations`,
-    {phoneNumber, inviterId: inviter.representativeId},
-    passCodeTokensByRole[0].passCodeToken.token,
-  )
+  const post = await callAs(request, inviter)
+  await post(`/organizations/${inviter.workspaceId}/orgRepInvitations`, {
+    phoneNumber,
+    inviterId: inviter.representativeId,
+  })
 }
 
 test('an invited colleague joins by the activation code', async ({page, request}) => {

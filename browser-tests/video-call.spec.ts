@@ -1,0 +1,89 @@
+import {expect, type Page, test} from '@playwright/test'
+
+import {callAs, control, seen, signIn} from './people'
+
+const framesIn = (page: Page) =>
+  page
+    .locator('video')
+    .evaluateAll(videos =>
+      (videos as HTMLVideoElement[]).map(video => video.getVideoPlaybackQuality().totalVideoFrames),
+    )
+
+/** So many pictures, and none stands still. */
+const expectMoving = async (page: Page, count: number) => {
+  await expect(page.locator('video')).toHaveCount(count)
+  const before = await framesIn(page)
+  await expect
+    .poll(async () =>
+      (await framesIn(page)).every((frames, index) => frames > Number(before[index])),
+    )
+    .toBe(true)
+}
+
+const admit = async (host: Page, name: string) => {
+  await expect(
+    host.getByRole('dialog', {name: new RegExp(`${name}.* wants to join`)}),
+  ).toBeVisible()
+  await host.getByRole('button', {name: 'Admit'}).click()
+}
+
+test('a professional, a patient and a guest see each other until they leave', async ({
+  browser,
+  request,
+}) => {
+  const {people, workspaces} = await control(request, 'scenario', {
+    workspaces: [{name: 'Harbour'}],
+    people: [
+      ['Amira', 'REPRESENTATIVE'],
+      ['Elsa', 'INDIVIDUAL'],
+    ].map(([firstName, role]) => ({
+      firstName,
+      lastName: 'Nyström',
+      roles: [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}],
+    })),
+  })
+  const [amira, elsa] = people
+  const phoneNumber = `+4670${Date.now() % 10_000_000}`
+  const plan = await callAs(request, amira)
+  const {id} = await plan(
+    '/meetings',
+    {
+      title: 'First visit',
+      startDateTime: new Date().toISOString(),
+      expectedDurationMinutes: 30,
+      guests: [
+        {individualUuid: elsa.individualId},
+        {firstName: 'Karim', lastName: '', phoneNumber},
+      ],
+    },
+    {tokenSubject: amira.id, organizationUuid: workspaces[0].id},
+  )
+  const [sms] = await (await request.get('/controls/outbox', {params: {to: phoneNumber}})).json()
+
+  const newPage = async () => (await browser.newContext()).newPage()
+  const [host, patient, guest] = await Promise.all([newPage(), newPage(), newPage()])
+  const joinAsPatient = async () => {
+    await signIn(patient, elsa)
+    await expect(patient).toHaveURL(/\/patient\//)
+    await patient.goto(`/meetings/${id}/call`)
+  }
+  const joinAsHost = async () => {
+    await signIn(host, amira)
+    await host.getByRole('tab', {name: /^Appointments/}).click()
+    await host.getByRole('button', {name: 'Next'}).click()
+    await host.getByRole('button', {name: 'Ok!'}).click()
+    await host.getByRole('button', {name: /First visit/}).click()
+    await admit(host, 'Elsa')
+  }
+  await Promise.all([joinAsPatient(), joinAsHost()])
+  await guest.goto(/http\S+/.exec(sms.text)?.[0] ?? '')
+  await admit(host, 'Karim')
+  await Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
+
+  const atOnce = {timeout: 5_000}
+  await patient.getByRole('button', {name: 'end'}).click()
+  await expect(seen(host, 'Elsa Nyström')).toHaveCount(0, atOnce)
+  await expect(patient.getByText(/How was the audio and video quality/)).toBeVisible()
+  await guest.close()
+  await expect(host.getByText('Waiting for other participants')).toBeVisible(atOnce)
+})
