@@ -33,7 +33,10 @@ export function IndividualChat() {
   const {data, ...slice} = useSelector(selectMessages)
   const isFocused = useIsFocused()
 
-  const chat = useMemo(() => individualChat(organizationId, author.id), [organizationId, author.id])
+  const chat = useMemo(
+    () => individualChat({organizationId, individualId: author.id}),
+    [organizationId, author.id],
+  )
   const conversation = useMemo(
     () => individualConversation({dispatch, chat, author}),
     [dispatch, chat, author],

@@ -19,7 +19,7 @@ export function useResolveBar() {
   const [isLoading, setLoading] = useState(false)
 
   const save = async (resolved: boolean) => {
-    await resolveChatGroup(organizationId, contact?.id ?? '', resolved)
+    await resolveChatGroup({organizationId, individualId: contact?.id ?? ''}, resolved)
     await fetchChatGroup(dispatch, contact?.chatGroupId ?? '')
     // The contact made anew turns the bar.
     await refreshContactsAndChatGroups(dispatch)

@@ -70,7 +70,7 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   const slow = refresh()
   await vi.waitFor(async () => expect(await getRequests(ann, 'chat/groups$')).toHaveLength(2))
 
-  await resolveChatGroup(harbour.uuid, elsa.individualId)
+  await resolveChatGroup({organizationId: harbour.uuid, individualId: elsa.individualId})
   await fetchChatGroup(dispatch, chatOf(elsa)?.chatGroupId ?? '')
   await refreshContactsAndChatGroups(dispatch)
   expect(chatOf(elsa)).toMatchObject({resolved: true, resolvedBy: 'ann Tester'})

@@ -3,6 +3,7 @@ import {
   OrganizationIndividualInvitationApi,
 } from '@/api-clients/organizations'
 import {createClient} from '@/backend/http/create-client'
+import type {Individual} from './individuals'
 
 const invitationApi = createClient(OrganizationIndividualInvitationApi, '/organizations')
 
@@ -34,11 +35,6 @@ export const getInvitationToChatWebPageUrl = ({
   return individualId
     ? invitationApi.createPatientInviteWebPage({...request, individualId})
     : invitationApi.createPatientInviteWebPageByPhone(request)
-}
-
-interface Individual {
-  organizationId: string
-  individualId: string
 }
 
 export const getInvitationToAppointmentWebPageUrl = ({

@@ -9,11 +9,11 @@ import {openPdf} from './open-pdf'
 const PAGE_SIZE = 2_000
 
 /** A patient's whole conversation, newest first. */
-export const fetchAllMessages = async ({organizationId, individualId}: Individual) => {
+export const fetchAllMessages = async (patient: Individual) => {
   const messages: Message[] = []
   let toTime = ''
   while (true) {
-    const page = await getChatMessages(organizationId, individualId, {toTime, maxCount: PAGE_SIZE})
+    const page = await getChatMessages(patient, {toTime, maxCount: PAGE_SIZE})
     // Messages without an author are left out, but the next page begins behind them, too.
     const oldest = page?.messages?.at(-1)?.createdAt
     // A server that counts the time itself in would give the last message for ever.

@@ -23,7 +23,11 @@ const begin = async () => {
   const patients = [bo, cleo].map(({individualId}) => individualId)
   const countReceived = () =>
     Promise.all(
-      patients.map(async id => (await getChatMessages(harbour.uuid, id))?.messages?.length),
+      patients.map(
+        async id =>
+          (await getChatMessages({organizationId: harbour.uuid, individualId: id}))?.messages
+            ?.length,
+      ),
     )
   return {ann, harbour, patients, countReceived}
 }

@@ -19,7 +19,7 @@ let unfinished: {key: string; since: string} | undefined
 
 const hasReceived = async (organizationId: string, individualId: string, text: string) => {
   const page = {fromTime: unfinished?.since}
-  const answer = await getChatMessages(organizationId, individualId, page)
+  const answer = await getChatMessages({organizationId, individualId}, page)
   const authorId = sessionHolder.getRepresentativeId()
   return (answer?.messages ?? []).some(
     message => message.createdBy?.id === authorId && message.text === text,

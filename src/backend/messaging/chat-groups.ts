@@ -1,4 +1,5 @@
 import {ChatApi} from '@/api-clients/chat-groups'
+import type {Individual} from '@/backend/contacts/individuals'
 import {providePassCodeToken} from '@/backend/http/access-token'
 import {sessionHooks} from '@/backend/http/session-hooks'
 import {chatGroupsEndpoint} from '@/core/settings/environment'
@@ -18,5 +19,5 @@ export const getChatGroupsForIndividual = (individualId: string) =>
 
 export const getChatGroup = (groupId: string) => chatApi.findGroupById({groupId})
 
-export const resolveChatGroup = (organizationId: string, individualId: string, resolved = true) =>
-  chatApi.patchChatGroup({organizationId, individualId, chatGroupPatch: {resolved}})
+export const resolveChatGroup = (individual: Individual, resolved = true) =>
+  chatApi.patchChatGroup({...individual, chatGroupPatch: {resolved}})

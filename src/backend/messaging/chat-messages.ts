@@ -1,3 +1,4 @@
+import type {Individual} from '@/backend/contacts/individuals'
 import {
   baseUrl,
   createRequest,
@@ -14,10 +15,9 @@ import type {MessagesResponse} from './convert-message'
 
 // Two kinds of conversation: that of a workspace with one patient, and that of a group of colleagues.
 
-const conversationUrl = (path: string, organizationId: string, individualId: string) =>
+const conversationUrl = (path: string, {organizationId, individualId}: Individual) =>
   joinPath(baseUrl, path, `?${toQueryParameters({organizationId, individualId})}`)
-const messagesUrl = (organizationId: string, individualId: string) =>
-  conversationUrl('chat/groups/messages', organizationId, individualId)
+const messagesUrl = (individual: Individual) => conversationUrl('chat/groups/messages', individual)
 const groupUrl = (groupId: string, ...path: string[]) =>
   joinPath(baseUrl, 'chat/groups', groupId, ...path)
 
@@ -44,13 +44,9 @@ const toQuery = (page: PageOptions) => {
   return toQueryParameters(Object.fromEntries(given))
 }
 
-export const getChatMessages = async (
-  organizationId: string,
-  individualId: string,
-  page: PageOptions = {},
-) => {
+export const getChatMessages = async (individual: Individual, page: PageOptions = {}) => {
   const query = toQuery(page)
-  const url = messagesUrl(organizationId, individualId)
+  const url = messagesUrl(individual)
   const isFirstPage = !page.fromTime && !page.toTime
   return getRequest<MessagesResponse | null>(
     query ? `${url}&${query}` : url,
@@ -66,26 +62,17 @@ export const getChatGroupMessages = async (groupId: string, page: PageOptions = 
 }
 
 export const sendChatMessage = (
-  organizationId: string,
-  individualId: string,
-  text: string,
-  type?: MessageType,
-  meta?: MessageMeta,
-) =>
-  postRequest(
-    messagesUrl(organizationId, individualId),
-    {text, type, meta},
-    reportedAs('SEND_MESSAGE_USER'),
-  )
+  individual: Individual,
+  {text, type, meta}: {text: string; type?: MessageType; meta?: MessageMeta},
+) => postRequest(messagesUrl(individual), {text, type, meta}, reportedAs('SEND_MESSAGE_USER'))
 
 export const sendGroupChatMessage = (groupId: string, text: string) =>
   postRequest(groupUrl(groupId, 'messages'), {text}, reportedAs('SEND_MESSAGE_ORG_TO_ORG'))
 
 export const updateChatMessage = (
-  organizationId: string,
-  individualId: string,
+  individual: Individual,
   {id, type, meta}: Pick<Message, 'id' | 'type' | 'meta'>,
-) => putRequest(messagesUrl(organizationId, individualId), {messageId: id, type, meta}, options)
+) => putRequest(messagesUrl(individual), {messageId: id, type, meta}, options)
 
 /** A browser has the file itself, a phone its address: there it is read when the form is sent. */
 export type FileToUpload = File | {uri: string; name: string; type: string}
@@ -101,13 +88,12 @@ const toForm = (file: FileToUpload, description: string) => {
 }
 
 export const uploadChatAttachment = (
-  organizationId: string,
-  individualId: string,
+  individual: Individual,
   file: FileToUpload,
   description: string,
 ) =>
   postForm(
-    conversationUrl('chat/groups/attachments', organizationId, individualId),
+    conversationUrl('chat/groups/attachments', individual),
     toForm(file, description),
     reportedAs('SEND_ATTACHMENT_USER', {mimeType: file.type}),
   )
@@ -141,7 +127,7 @@ const markAsRead = (conversation: Record<string, string>) =>
   putRequest(groupUrl('_markAsRead', `?${toQueryParameters(conversation)}`), null, options)
 
 /** Marks the conversation with one patient. */
-export const markChatGroupAsRead = (organizationId: string, individualId: string) =>
+export const markChatGroupAsRead = ({organizationId, individualId}: Individual) =>
   markAsRead({organizationId, individualId})
 
 /** Marks the colleagues' conversation. */

@@ -1,4 +1,5 @@
 import type {UnknownAction} from 'redux'
+import type {Individual} from '@/backend/contacts/individuals'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {textToArticleId} from '@/core/text/article-links'
 import {ErrorCode} from '@/state/error'
@@ -80,29 +81,28 @@ const listOfPatient = (individualId: string): ListActions => ({
   sentAgain: (failed, sent) => orgMessages.resendMessageSuccess(individualId, failed, sent),
 })
 
-const withPatient = (organizationId: string, individualId: string) => ({
-  id: `${organizationId}:${individualId}`,
-  isMeant: ({chatOwnerUuid}: DataMessagePayload) => chatOwnerUuid === individualId,
-  getMessages: (page: PageOptions) => getChatMessages(organizationId, individualId, page),
-  markAsRead: () => markChatGroupAsRead(organizationId, individualId),
-  sendText: ({text = '', type, meta}: Message) =>
-    sendChatMessage(organizationId, individualId, text, type, meta),
+const withPatient = (individual: Individual) => ({
+  id: `${individual.organizationId}:${individual.individualId}`,
+  isMeant: ({chatOwnerUuid}: DataMessagePayload) => chatOwnerUuid === individual.individualId,
+  getMessages: (page: PageOptions) => getChatMessages(individual, page),
+  markAsRead: () => markChatGroupAsRead(individual),
+  sendText: ({text = '', type, meta}: Message) => sendChatMessage(individual, {text, type, meta}),
   sendFile: (file: FileToUpload, description: string) =>
-    uploadChatAttachment(organizationId, individualId, file, description),
+    uploadChatAttachment(individual, file, description),
 })
 
 /** The signed-in patient's with the workspace. */
-export const individualChat = (organizationId: string, ownId: string): Chat => ({
-  ...withPatient(organizationId, ownId),
+export const individualChat = (self: Individual): Chat => ({
+  ...withPatient(self),
   errorCode: ErrorCode.FailedToFetchIndividualChat,
   list: ownList,
 })
 
 /** That of the workspace with one patient, for its representatives. */
-export const patientChat = (organizationId: string, individualId: string): Chat => ({
-  ...withPatient(organizationId, individualId),
+export const patientChat = (patient: Individual): Chat => ({
+  ...withPatient(patient),
   typeOf: text => (textToArticleId(text) ? 'ARTICLE' : 'TEXT'),
-  list: listOfPatient(individualId),
+  list: listOfPatient(patient.individualId),
 })
 
 /** The colleagues'. */

@@ -35,7 +35,7 @@ const openClinic = async (messages = 0) => {
   const write = ({id}: TestPerson, text: string) =>
     control('scenario', {messages: [{workspace: Clinic.uuid, patient: id, text}]})
   const [withPer, withElsa] = [Per, Elsa].map(({individualId}) =>
-    patientChat(Clinic.uuid, individualId),
+    patientChat({organizationId: Clinic.uuid, individualId}),
   ) as [Chat, Chat]
   const texts = ({individualId}: TestPerson) =>
     selectOrgMessages(getState()).data[individualId]?.map(({text}) => text)

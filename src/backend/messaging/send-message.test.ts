@@ -35,7 +35,7 @@ const named = (firstName: string) => ({firstName, lastName: 'Tester'})
 const openAsPatient = async ({Clinic, Per}: People): Promise<Opened> => {
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
   return {
-    chat: individualChat(Clinic.uuid, Per.individualId),
+    chat: individualChat({organizationId: Clinic.uuid, individualId: Per.individualId}),
     author: {id: Per.individualId, type: 'individual', ...named('Per')},
     personId: Per.id,
     getList: () => selectMessages(getState()).data,
@@ -44,7 +44,7 @@ const openAsPatient = async ({Clinic, Per}: People): Promise<Opened> => {
 const openAsRepresentative = async ({Clinic, Ida, Per}: People): Promise<Opened> => {
   await signIn(Ida, Clinic)
   return {
-    chat: patientChat(Clinic.uuid, Per.individualId),
+    chat: patientChat({organizationId: Clinic.uuid, individualId: Per.individualId}),
     author: {id: Ida.representativeId, type: 'representative', ...named('Ida')},
     personId: Ida.id,
     getList: () => selectOrgMessages(getState()).data[Per.individualId],

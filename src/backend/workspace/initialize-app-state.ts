@@ -118,7 +118,7 @@ const loadForIndividual = async (dispatch: Dispatch) => {
     () => fetchPatientMeetings(dispatch, {organizationId, individualId}),
     async () => {
       Promise.allSettled([
-        fetchHistoricalMessages(dispatch, individualChat(organizationId, individualId)),
+        fetchHistoricalMessages(dispatch, individualChat({organizationId, individualId})),
         fetchArticles(dispatch),
         fetchChatGroupsIndividual(dispatch),
         fetchOrganizationsIndividual(dispatch, individualId),

@@ -71,7 +71,7 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
     })
     const {failed} = await sendMessage(
       dispatch,
-      individualChat(workspace, individual.id),
+      individualChat({organizationId: workspace, individualId: individual.id}),
       individual,
       text,
     )

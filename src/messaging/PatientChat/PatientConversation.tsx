@@ -45,7 +45,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const {fullName} = getContactName({...contact, translate})
   const {call, isPreparing} = useInstantCall(contact, navigation)
 
-  const chat = useMemo(() => patientChat(organizationId, id), [organizationId, id])
+  const chat = useMemo(() => patientChat({organizationId, individualId: id}), [organizationId, id])
   // Every refresh of the patients makes a new contact. That alone must not draw all messages again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: messages need no more of the contact
   const conversation = useMemo(

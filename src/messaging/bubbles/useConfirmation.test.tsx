@@ -17,13 +17,14 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   )
   await signIn(Ida, Clinic)
   const meta = {readReceipt: 'requested'} as const
-  await sendChatMessage(Clinic.uuid, Per.individualId, 'Rest', 'TEXT', meta)
+  const individual = {organizationId: Clinic.uuid, individualId: Per.individualId}
+  await sendChatMessage(individual, {text: 'Rest', type: 'TEXT', meta})
 
   await forgetEverybody()
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
   const {individualId: id, firstName, lastName} = Per
   store.dispatch(individualSuccess({id, firstName, lastName} as Contact))
-  const load = async () => messagesResponseConverter(await getChatMessages(Clinic.uuid, id))
+  const load = async () => messagesResponseConverter(await getChatMessages(individual))
   const [message] = await load()
   if (!message) throw new Error('The message is missing')
   const side = {isFirstPerson: false, isFirstPersonAndColleague: false, safeMode: false}

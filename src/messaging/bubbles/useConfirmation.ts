@@ -25,17 +25,18 @@ export const useConfirmation = (message: Message) => {
 
   const confirm = async () => {
     if (!organizationId || !id) return
+    const self = {organizationId, individualId: id}
     setConfirming(true)
     const confirmed: MessageMeta = {...meta, readReceipt: 'confirmed'}
     try {
-      await updateChatMessage(organizationId, id, {...message, meta: confirmed})
+      await updateChatMessage(self, {...message, meta: confirmed})
     } catch {
       // Nothing has reached the clinic, so the button comes back.
       setConfirming(false)
       return
     }
     const author = {id, type: 'individual', firstName, lastName} as const
-    await sendMessage(dispatch, individualChat(organizationId, id), author, text, {
+    await sendMessage(dispatch, individualChat(self), author, text, {
       type: 'READ_RECEIPT_CONFIRMATION',
       meta: {
         readReceipt: 'confirmed',

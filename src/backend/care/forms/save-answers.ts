@@ -98,7 +98,8 @@ const announceCompletion = async ({id, formTitle, organizationId}: IndividualFor
   const dispatch = getStore()?.dispatch
   if (!dispatch || !author.id) return
   const text = getTranslate()('FORM_FORM_COMPLETED_TEXT', {formTitle, formId: id})
-  await sendMessage(dispatch, individualChat(organizationId, author.id), author, text, {meta: null})
+  const chat = individualChat({organizationId, individualId: author.id})
+  await sendMessage(dispatch, chat, author, text, {meta: null})
   trackFormCompleted(author.id)
 }
 

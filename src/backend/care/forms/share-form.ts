@@ -31,7 +31,7 @@ export const shareForm = async (dispatch: Dispatch, {author, translate, ...share
   // The message goes out even when another workspace is open by then, but it doesn't show there.
   const dispatchHere = onlyHere(dispatch)
   const form = await createIndividualForm(share)
-  const chat = patientChat(share.organizationId, share.individualId)
+  const chat = patientChat(share)
   const text = sharedFormMessage(translate, form, author)
   await sendMessage(dispatchHere, chat, author, text, {meta: null})
 }
