@@ -1,31 +1,21 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
-import {control, openPatients, type Person, share, signIn} from './people'
+import {makeScenario, openPatients, share, signIn} from './people'
 
 const files = 'local-backend/files'
 const pdf = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF')
 
-const makePeople = async (request: APIRequestContext) => {
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      {
-        firstName: 'Amira',
-        lastName: 'Haddad',
-        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_REPRESENTATIVE'}],
-      },
-      {
-        firstName: 'Elsa',
-        lastName: 'Nyström',
-        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_INDIVIDUAL'}],
-      },
-    ],
-    conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}],
-  })
-  return people as [Person, Person]
-}
+const makePeople = (request: APIRequestContext) =>
+  makeScenario(request)(
+    {Harbour: {}},
+    {
+      Amira: {lastName: 'Haddad', worksIn: ['Harbour']},
+      Elsa: {lastName: 'Nyström', patientOf: ['Harbour']},
+    },
+    {conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}]},
+  )
 
 test('a professional sees and opens what a patient sends', async ({page, browser, request}) => {
-  const [amira, elsa] = await makePeople(request)
+  const {Amira: amira, Elsa: elsa} = await makePeople(request)
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
   await signIn(phone, elsa)
   await phone.getByRole('button', {name: 'Share', exact: true}).click()

@@ -1,19 +1,26 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, openPatients, type Person, share, signIn, typePin} from './people'
+import {
+  control,
+  failOnce,
+  makeScenario,
+  openPatients,
+  type Person,
+  share,
+  signIn,
+  typePin,
+} from './people'
 
 const makeClinic = async (request: APIRequestContext) => {
-  const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      {firstName: 'Amira', lastName: 'Haddad', roles: inRole('REPRESENTATIVE')},
-      {firstName: 'Jonas', lastName: 'Berg', roles: inRole('REPRESENTATIVE')},
-      {firstName: 'Elsa', lastName: 'Nyström', roles: inRole('INDIVIDUAL')},
-    ],
-    conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}],
-  })
-  const [amira, jonas, elsa] = people as [Person, Person, Person]
-  return {amira, jonas, elsa}
+  const {Amira, Jonas, Elsa} = await makeScenario(request)(
+    {Harbour: {}},
+    {
+      Amira: {lastName: 'Haddad', worksIn: ['Harbour']},
+      Jonas: {lastName: 'Berg', worksIn: ['Harbour']},
+      Elsa: {lastName: 'Nyström', patientOf: ['Harbour']},
+    },
+    {conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}]},
+  )
+  return {amira: Amira, jonas: Jonas, elsa: Elsa}
 }
 
 const write = async (page: Page, text: string) => {

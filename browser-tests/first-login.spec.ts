@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, makePerson, type Person, signIn, typePin} from './people'
+import {failOnce, makePerson, makeScenario, type Person, signIn, typePin} from './people'
 
 test('whoever has no name and no e-mail address yet is asked for both', async ({page, request}) => {
   const other = await makePerson(request, 'INDIVIDUAL')
@@ -91,26 +91,20 @@ test('after a sign-up the first login needs no code, and leads to the welcome', 
   await expect(page.getByText('Let’s start by creating your business profile.')).toBeVisible()
 })
 
-const inviteNewPatient = async (request: APIRequestContext): Promise<Person> => {
-  const member = (firstName: string, role: string) => ({
-    firstName,
-    lastName: 'Ek',
-    createdAt: new Date().toISOString(),
-    roles: [{workspace: 'Clinic', role}],
-  })
+const inviteNewPatient = async (request: APIRequestContext) => {
+  const createdAt = new Date().toISOString()
   const appointment = {workspace: 'Clinic', owner: 'Ida', patient: 'Per'}
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Clinic'}],
-    people: [
-      member('Ida', 'ORGANIZATION_REPRESENTATIVE'),
-      member('Per', 'ORGANIZATION_INDIVIDUAL'),
-    ],
-    appointments: [
-      {...appointment, title: 'Later', startDateTime: '2099-01-01T10:00:00Z'},
-      {...appointment, title: 'First talk'},
-    ],
-  })
-  return people[1]
+  const {Per} = await makeScenario(request)(
+    {Clinic: {}},
+    {Ida: {lastName: 'Ek', worksIn: ['Clinic']}, Per: {createdAt, patientOf: ['Clinic']}},
+    {
+      appointments: [
+        {...appointment, title: 'Later', startDateTime: '2099-01-01T10:00:00Z'},
+        {...appointment, title: 'First talk'},
+      ],
+    },
+  )
+  return Per
 }
 const repliesOf = async (request: APIRequestContext, {id}: Person) => {
   const path = `/controls/requests?path=/chat/groups/messages&person=${id}`

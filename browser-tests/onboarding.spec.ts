@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, makePerson, type Person, signIn, typePin} from './people'
+import {failOnce, makePerson, type Person, signIn, typePin} from './people'
 
 const wideLogo = {
   name: 'logo.png',
@@ -10,22 +10,15 @@ const wideLogo = {
   ),
 }
 
-const makeNewcomer = async (request: APIRequestContext): Promise<Person> => {
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'NEW_WORKSPACE'}],
-    people: [
-      {
-        firstName: '',
-        lastName: '',
-        email: '',
-        pin: '',
-        createdAt: new Date().toISOString(),
-        roles: [{workspace: 'NEW_WORKSPACE', role: 'ORGANIZATION_REPRESENTATIVE'}],
-      },
-    ],
+const makeNewcomer = (request: APIRequestContext) =>
+  makePerson(request, 'REPRESENTATIVE', {
+    clinic: 'NEW_WORKSPACE',
+    firstName: '',
+    lastName: '',
+    email: '',
+    pin: '',
+    createdAt: new Date().toISOString(),
   })
-  return people[0]
-}
 
 const signInFirst = async (page: Page, newcomer: Person) => {
   await signIn(page, newcomer)

@@ -1,31 +1,25 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, openPatients, type Person, signIn} from './people'
+import {control, failOnce, makeScenario, openPatients, signIn} from './people'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {
-  const patient = {
-    lastName: 'Patient',
-    roles: [{workspace: 'Harbour', role: 'ORGANIZATION_INDIVIDUAL'}],
-  }
-  const {people, workspaces} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      {
-        firstName: 'Amira',
-        lastName: 'Haddad',
-        roles: [{workspace: 'Harbour', role: 'ORGANIZATION_REPRESENTATIVE'}],
-      },
-      {...patient, firstName: 'Elsa'},
-      {...patient, firstName: 'Karim'},
-      {...patient, firstName: 'Sam', pin: ''},
-    ],
-    conversations: [
-      {workspace: 'Harbour', patient: 'Elsa', messages: 1},
-      {workspace: 'Harbour', patient: 'Karim', messages: 120},
-    ],
-  })
-  const [amira, elsa, karim, sam] = people as [Person, Person, Person, Person]
-  return {amira, elsa, karim: {...karim, workspaceId: workspaces[0].id}, sam}
+  const patient = {lastName: 'Patient', patientOf: ['Harbour' as const]}
+  const {Harbour, Amira, Elsa, Karim, Sam} = await makeScenario(request)(
+    {Harbour: {}},
+    {
+      Amira: {lastName: 'Haddad', worksIn: ['Harbour']},
+      Elsa: patient,
+      Karim: patient,
+      Sam: {...patient, pin: ''},
+    },
+    {
+      conversations: [
+        {workspace: 'Harbour', patient: 'Elsa', messages: 1},
+        {workspace: 'Harbour', patient: 'Karim', messages: 120},
+      ],
+    },
+  )
+  return {amira: Amira, elsa: Elsa, karim: {...Karim, workspaceId: Harbour.uuid}, sam: Sam}
 }
 
 const openChat = (page: Page, name: string) => page.getByRole('button', {name}).click()

@@ -1,34 +1,28 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, openPatients, type Person} from './people'
+import {control, makeScenario, openPatients, type Person} from './people'
 
 /** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
 const makeClinics = async (request: APIRequestContext) => {
-  const inRole = (role: string, ...names: string[]) =>
-    names.map(workspace => ({workspace, role: `ORGANIZATION_${role}`}))
-  const {workspaces, people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}, {name: 'Forest'}],
-    people: [
-      {
-        firstName: 'Amira',
-        lastName: 'Haddad',
-        roles: inRole('REPRESENTATIVE', 'Harbour', 'Forest'),
-      },
-      {firstName: 'Elsa', lastName: 'Nyström', roles: inRole('INDIVIDUAL', 'Harbour', 'Forest')},
-      {firstName: 'Karim', lastName: 'Lindqvist', roles: inRole('INDIVIDUAL', 'Harbour')},
-    ],
-    conversations: [
-      {workspace: 'Harbour', patient: 'Elsa', messages: 1},
-      {workspace: 'Harbour', patient: 'Karim', messages: 1},
-      {workspace: 'Forest', patient: 'Elsa', messages: 1},
-    ],
-  })
-  const [amira, elsa] = people as Person[]
-  const [harbour, forest] = workspaces as {id: string}[]
-  const elsaWrites = (workspace = harbour) =>
+  const {Harbour, Forest, Amira, Elsa} = await makeScenario(request)(
+    {Harbour: {}, Forest: {}},
+    {
+      Amira: {lastName: 'Haddad', worksIn: ['Harbour', 'Forest']},
+      Elsa: {lastName: 'Nyström', patientOf: ['Harbour', 'Forest']},
+      Karim: {lastName: 'Lindqvist', patientOf: ['Harbour']},
+    },
+    {
+      conversations: [
+        {workspace: 'Harbour', patient: 'Elsa', messages: 1},
+        {workspace: 'Harbour', patient: 'Karim', messages: 1},
+        {workspace: 'Forest', patient: 'Elsa', messages: 1},
+      ],
+    },
+  )
+  const elsaWrites = ({uuid} = Harbour) =>
     control(request, 'scenario', {
-      messages: [{workspace: workspace?.id, patient: elsa?.id, text: 'Should I wear the brace?'}],
+      messages: [{workspace: uuid, patient: Elsa.id, text: 'Should I wear the brace?'}],
     })
-  return {amira: amira as Person, forest, elsaWrites}
+  return {amira: Amira, forest: Forest, elsaWrites}
 }
 
 const openBothPatients = async (page: Page, amira: Person) => {

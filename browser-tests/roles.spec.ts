@@ -1,6 +1,6 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
 
-import {callAs, control, failOnce, makePerson, type Person, signIn} from './people'
+import {callAs, failOnce, makePerson, makeScenario, type Person, signIn} from './people'
 
 test('who is both a patient and a professional chooses', async ({page, request}) => {
   const person = await makePerson(request, ['INDIVIDUAL', 'REPRESENTATIVE'])
@@ -73,24 +73,14 @@ test.describe('in a phone browser', () => {
   test.use({viewport, isMobile: true})
 
   test('a clinic that can not be opened is tried again', async ({page, request}) => {
-    const role = 'ORGANIZATION_REPRESENTATIVE'
-    const {people, workspaces} = await control(request, 'scenario', {
-      workspaces: [{name: 'Harbour'}, {name: 'Meadow'}],
-      people: [
-        {
-          firstName: 'Lucie',
-          lastName: 'Moreau',
-          roles: [
-            {workspace: 'Harbour', role},
-            {workspace: 'Meadow', role},
-          ],
-        },
-      ],
-    })
-    await signIn(page, people[0])
+    const {Meadow, Lucie} = await makeScenario(request)(
+      {Harbour: {}, Meadow: {}},
+      {Lucie: {worksIn: ['Harbour', 'Meadow']}},
+    )
+    await signIn(page, Lucie)
     await page.getByRole('tab', {name: 'Patients'}).click()
     await page.getByRole('button', {name: 'Workspaces'}).click()
-    await failOnce(request, people[0], {path: `/organizations/${workspaces[1].id}$`})
+    await failOnce(request, Lucie, {path: `/organizations/${Meadow.uuid}$`})
     await page.getByRole('button', {name: 'Meadow'}).click()
     await page.getByRole('dialog').getByRole('button', {name: 'Try again'}).click()
     await expect(page.getByText('No assigned patients')).toBeVisible()

@@ -1,3 +1,5 @@
+import type {Scenario} from './scenario'
+
 interface WorkspaceDetails {
   disabledFeatures?: string[]
   themes?: Record<string, string>[]
@@ -47,6 +49,8 @@ export const scenarioMaker =
   async <Workspace extends string, Person extends string>(
     workspaces: Record<Workspace, WorkspaceDetails>,
     people: Record<Person, PersonDetails<NoInfer<Workspace>>>,
+    /** What they have together, told by their names. */
+    more: Omit<Scenario, 'workspaces' | 'people'> = {},
   ) => {
     const wanted = Object.entries<PersonDetails<Workspace>>(people)
     const made = (await control('scenario', {
@@ -60,6 +64,7 @@ export const scenarioMaker =
         ...details,
         roles: rolesOf({worksIn, patientOf}),
       })),
+      ...more,
     })) as {workspaces: {id: string; name: string}[]; people: TestPerson[]}
     return Object.fromEntries([
       ...made.workspaces.map(({id, name}) => [name, {uuid: id, name}]),

@@ -88,7 +88,7 @@ export const scenario = object(
     ),
   },
 )
-type Scenario = NonNullable<(typeof scenario)['accepts']>
+export type Scenario = NonNullable<(typeof scenario)['accepts']>
 
 const freePhoneNumber = (world: World): string => {
   const phoneNumber = `+467000${String(randomInt(100_000)).padStart(5, '0')}`
