@@ -5,11 +5,11 @@ import {SelectableContactItem} from '@/components/contact-item/SelectableContact
 import {SearchBar} from '@/components/controls/SearchBar'
 import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
-import {LoadingModal} from '@/components/loading'
+import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
-import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
-import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -81,13 +81,9 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
               />
             </View>
           }
-          ListEmptyComponent={
-            totalCount ? null : (
-              <SensitiveText style={styles.empty}>
-                {translate('CONTACTS_NO_CONTACTS_BODY')}
-              </SensitiveText>
-            )
-          }
+          // Somebody always works here: without anybody the list could not be loaded.
+          ListEmptyComponent={totalCount || picker.hasFailed ? null : LoadingSpinner}
+          ListFooterComponent={picker.hasFailed ? <TryAgain load={picker.load} /> : null}
         />
       </View>
       <LoadingModal loading={picker.isSaving} />
@@ -103,12 +99,4 @@ const styles = StyleSheet.create({
   list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
   line: {height: 1, backgroundColor: LightGrey2},
   header: {borderBottomWidth: 1, borderBottomColor: LightGrey2},
-  empty: {
-    padding: 40,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: GraphiteGrey,
-  },
 })

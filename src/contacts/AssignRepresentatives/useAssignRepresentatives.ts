@@ -23,16 +23,16 @@ import {
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AssignedRepresentative, ContactMap} from '@/state/records/contact'
-import {selectRepresentatives} from '@/state/representatives'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
+import {useRepresentatives} from '../useRepresentatives'
 
 type Selection = ContactMap<AssignedRepresentative>
 
 export const useAssignRepresentatives = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid)
-  const representatives = useSelector(selectRepresentatives)
+  const {representatives, hasFailed, load} = useRepresentatives()
   const contact = useSelector(selectCurrentContact)
   // The choice is for whom the screen was opened, whoever is the current contact by the time it is saved.
   const [individualId] = useState(contact?.id)
@@ -74,6 +74,8 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   return {
     query,
     setQuery,
+    hasFailed,
+    load,
     totalCount: representatives.length,
     filteredRepresentatives,
     selectedRepresentativesMap: selected,

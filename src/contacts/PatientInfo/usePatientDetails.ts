@@ -1,8 +1,6 @@
-import {useCallback, useEffect, useState} from 'react'
 import {Linking} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-import {fetchCarePlans, removeCarePlan} from '@/backend/care/care-plans'
-import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
+import {removeCarePlan} from '@/backend/care/care-plans'
 import {deactivate} from '@/backend/contacts/individuals'
 import {exportConversationToPDF} from '@/backend/export/export-conversation'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
@@ -29,7 +27,6 @@ import {
   REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS,
 } from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
-import {selectCarePlans} from '@/state/care-plans'
 import {selectCurrentContact} from '@/state/contacts'
 
 import {selectOrganizationUuid} from '@/state/login-state'
@@ -37,9 +34,9 @@ import {selectOrganization} from '@/state/organization'
 import type {CarePlan} from '@/state/records/care'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentatives} from '@/state/representatives'
-import {selectScheduledMessages} from '@/state/scheduled-messages'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
+import {usePlans} from './usePlans'
 import {useTags} from './useTags'
 
 export interface Props {
@@ -56,20 +53,8 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const organization = useSelector(selectOrganization)
   const colleagues = useSelector(selectRepresentatives)
-  const {data: carePlans} = useSelector(selectCarePlans)
-  const {messageList} = useSelector(selectScheduledMessages)
   const {id: individualId, firstName, lastName, phoneNumber, nin = '', email = ''} = contact
-  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading')
-
-  const load = useCallback(async () => {
-    const patient = {organizationId, individualId}
-    const loads = [fetchCarePlans(dispatch, patient), fetchScheduledMessages(dispatch, patient)]
-    const outcomes = await Promise.allSettled(loads)
-    setStatus(outcomes.every(({status}) => status === 'fulfilled') ? 'loaded' : 'failed')
-  }, [dispatch, organizationId, individualId])
-  useEffect(() => {
-    load()
-  }, [load])
+  const patient = {organizationId, individualId}
 
   /** Whoever has gone on meanwhile isn't told about this patient beside another one. */
   const tell = (message: string) => {
@@ -125,21 +110,13 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
   }
 
   return {
-    ...useTags(
-      {organizationId, individualId},
-      contact.tags,
-      tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR),
-    ),
+    ...usePlans(patient),
+    ...useTags(patient, contact.tags, tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR)),
     workspace,
     // The conversation knows no more than their names.
     representatives: (contact.assignedReps ?? []).map(
       assigned => colleagues.find(({id}) => id === assigned.id) ?? (assigned as Contact),
     ),
-    carePlans,
-    messages: messageList,
-    hasLoaded: status === 'loaded',
-    hasFailed: status === 'failed',
-    load,
     onCopyNin: () => copy(nin, SYSTEM_MESSAGE_NIN_COPIED),
     onPhoneNumberPressed: () =>
       offer(

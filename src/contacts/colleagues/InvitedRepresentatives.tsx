@@ -1,10 +1,6 @@
-import {useFocusEffect} from '@react-navigation/native'
 import UserPlus from 'lucide-react-native/icons/user-plus'
-import {useCallback, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
 
-import {fetchRepresentatives} from '@/backend/contacts/representatives'
 import {ContactItem} from '@/components/contact-item'
 import {ContactList} from '@/components/contact-item/ContactList'
 import {Header, ThemedBackIcon} from '@/components/Header'
@@ -16,32 +12,13 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_REPRESENTATIVE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {selectOrganizationUuid} from '@/state/login-state'
-import {selectRepresentatives} from '@/state/representatives'
-import type {Dispatch} from '@/state/store/store-access'
 import {AddContactItem} from '../AddContactItem'
+import {useRepresentatives} from '../useRepresentatives'
 
 /** Who works in the workspace, and the way to invite one more. */
 export function InvitedRepresentatives({navigation}: ScreenProps) {
-  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
-  const organizationId = useSelector(selectOrganizationUuid) ?? ''
-  const representatives = useSelector(selectRepresentatives)
-  const [hasFailed, setFailed] = useState(false)
-
-  const load = useCallback(
-    () =>
-      fetchRepresentatives(dispatch, organizationId).then(
-        () => setFailed(false),
-        () => setFailed(true),
-      ),
-    [dispatch, organizationId],
-  )
-  useFocusEffect(
-    useCallback(() => {
-      load()
-    }, [load]),
-  )
+  const {representatives, hasFailed, load} = useRepresentatives()
 
   return (
     <View style={styles.screen}>
