@@ -51,7 +51,7 @@ test('a patient answers a form that a professional shares, reads and exports', a
   await expect(field).toHaveValue('Since Mon')
   await field.fill('Since May')
   await field.press('Enter')
-  await expect(phone.getByText('Thank you!')).toBeVisible()
+  await expect(phone.getByText('Epilogue')).toBeVisible()
 
   await page.getByRole('button', {name: 'See form'}).last().click()
   await expect(page.getByText('The left')).toBeVisible()

@@ -89,6 +89,21 @@ const texts = [
   }),
 ]
 
+const template = (text: string, meta: Message['meta']) =>
+  message(amira, {text, type: 'TEMPLATE', meta})
+const shared = [
+  message(amira, {text: '_Amira Haddad has shared the "Knee check-up" form._\n[Form](/form/1)'}),
+  message(elsa, {text: '_The "Knee check-up" form has been answered._\n[Form](/form/1)'}),
+  template('Your blood test', {templateType: 'result'}),
+  template('Knee check-up', {
+    templateType: 'appointment',
+    dateTime: '2027-01-19 14:30',
+    location: 'Harbour Street 4, second floor',
+  }),
+  template('Before your blood test', confirmed),
+  message(jonas, {text: 'Have a look: [Five walks](https://app.zuvo.example/library/gone)'}),
+]
+
 const Talk = ({messages, conversation}: {messages: Message[]; conversation: Conversation}) => (
   <View style={styles.talk}>
     {messages.map((message, index) => (
@@ -117,6 +132,9 @@ function ChatBubbles() {
       </Card>
       <Card title="As the patient sees it">
         <Talk messages={talk} conversation={asElsa} />
+      </Card>
+      <Card title="Forms, templates and posts">
+        <Talk messages={shared} conversation={asAmira} />
       </Card>
       <Card title="Not sent">
         <Talk

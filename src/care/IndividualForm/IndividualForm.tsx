@@ -1,4 +1,4 @@
-import {KeyboardAvoidingView, StyleSheet} from 'react-native'
+import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import formLoadError from '@/_assets/images/form-load-error.svg'
@@ -10,7 +10,8 @@ import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/formatting'
-import {LightGrey} from '@/core/theme/colors'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -41,21 +42,26 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
         message={translate('FORM_SUBMIT_ANSWER_ERROR')}
         error
       />
-      {questionnaire ? (
-        <Talk questionnaire={questionnaire} />
-      ) : hasFailed ? (
-        <LoadingErrorView
-          BackgroundImage={formLoadError}
-          title={translate('FORM_LOAD_ERROR_TITLE')}
-          message={translate('FORM_LOAD_ERROR_MESSAGE')}
-          buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
-          handleRetry={refresh}
-        />
-      ) : (
-        <LoadingSpinner />
-      )}
+      <View style={styles.column}>
+        {questionnaire ? (
+          <Talk questionnaire={questionnaire} />
+        ) : hasFailed ? (
+          <LoadingErrorView
+            BackgroundImage={formLoadError}
+            title={translate('FORM_LOAD_ERROR_TITLE')}
+            message={translate('FORM_LOAD_ERROR_MESSAGE')}
+            buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
+            handleRetry={refresh}
+          />
+        ) : (
+          <LoadingSpinner />
+        )}
+      </View>
     </KeyboardAvoidingView>
   )
 }
 
-const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: LightGrey}})
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+})

@@ -1,6 +1,6 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
-import {useRef} from 'react'
-import {Keyboard, StyleSheet, type TextInput, View} from 'react-native'
+import {useRef, useState} from 'react'
+import {Keyboard, StyleSheet, type TextInput} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {toProgress} from '@/backend/care/forms/progress'
@@ -14,10 +14,9 @@ import {sendAnswer} from '@/backend/care/forms/save-answers'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {FormList} from '@/components/questionnaire/FormList'
 import {getItemsToRender, TYPE} from '@/components/questionnaire/form-items'
+import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
-import {DravonelWhite} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {AnswerField} from './AnswerField'
 import {TalkItem} from './TalkItem'
@@ -35,6 +34,8 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   })
   const progress = toProgress(form)
   const items = getItemsToRender(form, progress)
+  const newest = items.at(-1)
+  const [countAtFirst] = useState(items.length)
 
   const send = async (text: string) => {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR))
@@ -61,7 +62,7 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   }
 
   return (
-    <View style={styles.column}>
+    <>
       <FormList
         ref={list}
         items={items}
@@ -76,16 +77,21 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
           />
         )}
       />
+      {/* For screen readers: what is asked next. */}
+      <SensitiveText aria-live="polite" style={styles.unseen}>
+        {items.length !== countAtFirst &&
+          (newest?.type === TYPE.QUESTION ? newest.question : newest?.text)}
+      </SensitiveText>
       <AnswerField
         questionnaire={questionnaire}
         inputRef={field}
         isOpen={!progress.isCompleted || editing !== undefined}
         onSend={send}
       />
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  unseen: {position: 'absolute', width: 1, height: 1, overflow: 'hidden'},
 })

@@ -3,12 +3,14 @@ import {askInOrder} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
-import {ignoreError} from '@/core/async/do-nothing'
+import {assertNonNull} from '@/core/assert'
+import {ignoreError, noOps} from '@/core/async/do-nothing'
 import {getTranslate} from '@/core/translate'
 import {selectIndividual} from '@/state/individual'
 import type {IndividualForm} from '@/state/records/individual-form'
 import type {MessageAuthor} from '@/state/records/message'
-import {currentState, getStore} from '@/state/store/store-access'
+import {sessionHolder} from '@/state/store/session-holder'
+import {currentState, type Dispatch, getDispatch} from '@/state/store/store-access'
 import {getIndividualForm, updateIndividualForm} from './individual-forms'
 import {findUnsentForms, readAnswers} from './kept-answers'
 import {toProgress} from './progress'
@@ -95,8 +97,10 @@ const saveOnce = async (questionnaire: Questionnaire) => {
 /** Tells the clinic, by a message in the conversation. */
 const announceCompletion = async ({id, formTitle, organizationId}: IndividualForm) => {
   const author = selectIndividual(currentState()) as MessageAuthor
-  const dispatch = getStore()?.dispatch
-  if (!dispatch || !author.id) return
+  if (!author.id) return
+  // What was left unsent in one workspace may arrive while another one's conversation is on screen.
+  const isOpen = organizationId === sessionHolder.getOrganizationId()
+  const dispatch = isOpen ? assertNonNull(getDispatch()) : (noOps as unknown as Dispatch)
   const text = getTranslate()('FORM_FORM_COMPLETED_TEXT', {formTitle, formId: id})
   const chat = individualChat({organizationId, individualId: author.id})
   await sendMessage(dispatch, chat, author, text, {meta: null})
