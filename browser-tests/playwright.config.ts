@@ -25,7 +25,7 @@ export default defineConfig({
         '--no-first-run',
         '--disable-component-update',
         // Calls, with a moving test picture, also on a computer without a network.
-        '--use-fake-device-for-media-stream',
+        '--use-fake-device-for-media-stream=fps=10',
         '--use-fake-ui-for-media-stream',
         '--allow-loopback-in-peer-connection',
       ],

@@ -1,3 +1,4 @@
+import {leaveFor} from '@/navigation/navigation'
 import {
   REPRESENTATIVE_MEETINGS,
   REPRESENTATIVES_HOME,
@@ -6,8 +7,8 @@ import {
 import type {Navigation} from '@/navigation/types'
 
 /** Opens the tab with the professional's appointments. */
-export const goToMeetings = (navigation: Pick<Navigation, 'navigate'>) =>
-  navigation.navigate(REPRESENTATIVES_HOME, {
+export const goToMeetings = (navigation: Navigation) =>
+  leaveFor(navigation, REPRESENTATIVES_HOME, {
     screen: REPRESENTATIVES_TAB_BAR,
     params: {screen: REPRESENTATIVE_MEETINGS},
   })

@@ -107,3 +107,10 @@ export const safelyGoBack = (navigation: Navigation, tab?: string) => {
   if (navigation.canGoBack()) navigation.goBack()
   else navigateToUserHome(navigation, tab)
 }
+
+/** Goes to a screen that may or may not lie beneath. The one that was left is gone, and opens anew the next time. */
+export const leaveFor = (navigation: Navigation, name: string, params: object) => {
+  const isOpen = navigation.getState().routes.some(route => route.name === name)
+  if (isOpen) navigation.navigate(name, params)
+  else navigation.replace(name, params)
+}

@@ -11,7 +11,7 @@ import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants
 import {SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT} from '@/core/settings/system-message-keys'
 import {goToMeetings} from '@/meetings/go-to-meetings'
 import {usePollForMeetingData} from '@/meetings/usePollForMeetingData'
-import {safelyGoBack} from '@/navigation/navigation'
+import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {LOGIN} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectRole, selectUserInfo} from '@/state/login-state'
@@ -78,7 +78,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const navigateBack = () => {
     if (!sessionHolder.hasSession()) {
       // The start screen offers to join again.
-      navigation.navigate(LOGIN, {
+      leaveFor(navigation, LOGIN, {
         [PARAMETER_PHONE]: undefined,
         [PARAMETER_LEFT_MEETING]: meetingId,
       })
