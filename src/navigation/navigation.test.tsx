@@ -1,0 +1,37 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {act, render} from '@testing-library/react'
+
+import {leaveFor} from './navigation'
+import {returnToOpenScreens} from './return-to-open-screens'
+import type {Navigation, ScreenProps} from './types'
+
+const {Navigator, Screen} = createStackNavigator<ParamListBase>()
+const Nothing = () => null
+
+let navigation: Navigation | undefined
+const Call = (props: ScreenProps) => {
+  navigation = props.navigation
+  return null
+}
+
+test.each([
+  ['opened by its address', ['Call']],
+  ['opened from where one goes', ['Home', 'Call']],
+])('a call %s is gone once it is left', async (_, open) => {
+  const container = createNavigationContainerRef<ParamListBase>()
+  render(
+    <NavigationContainer ref={container} initialState={{routes: open.map(name => ({name}))}}>
+      <Navigator UNSTABLE_router={returnToOpenScreens}>
+        <Screen name="Home" component={Nothing} />
+        <Screen name="Call" component={Call} />
+      </Navigator>
+    </NavigationContainer>,
+  )
+  act(() => leaveFor(navigation as Navigation, 'Home', {tab: 'meetings'}))
+  expect(container.getRootState().routes).toMatchObject([{name: 'Home', params: {tab: 'meetings'}}])
+})
