@@ -33,5 +33,7 @@ test.each([
     </NavigationContainer>,
   )
   act(() => leaveFor(navigation as Navigation, 'Home', {tab: 'meetings'}))
-  expect(container.getRootState().routes).toMatchObject([{name: 'Home', params: {tab: 'meetings'}}])
+  expect(container.getRootState()?.routes).toMatchObject([
+    {name: 'Home', params: {tab: 'meetings'}},
+  ])
 })
