@@ -117,6 +117,7 @@ test('a professional invites a patient again who has not come', async ({page, re
   await page.getByRole('link', {name: 'Resend Invitation'}).click()
   await dialog.getByRole('button', {name: 'Send'}).click()
   await expect(page.getByText('We have sent an invitation')).toBeVisible()
+  await expect(page.getByRole('link', {name: 'Resend Invitation'})).toBeHidden()
   const outbox = await request.get('/controls/outbox', {params: {to: sam.phoneNumber}})
   expect(await outbox.json()).toHaveLength(1)
 })
