@@ -1,1 +1,4 @@
-export {ComingScreen as TaskCreate} from '@/components/loading/ComingScreen'
+import type {ScreenProps} from '@/navigation/types'
+import {TaskEdit} from './TaskEdit'
+
+export const TaskCreate = (props: ScreenProps) => <TaskEdit {...props} createNew />

@@ -101,3 +101,4 @@ export const SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR = 'file-picker-max-size-e
 export const SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR = 'edit-clinic-page-error'
 export const SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED = 'share-clinic-page-link-copied'
 export const SYSTEM_MESSAGE_TASKS_GENERIC_ERROR = 'tasks-generic-error'
+export const SYSTEM_MESSAGE_CASE_NOTES_ERROR = 'case-notes-error'

@@ -1,0 +1,60 @@
+import {expect, test} from '@playwright/test'
+import {control, failOnce, makePerson, openPatients, seen} from './people'
+
+test('a note on a patient survives a failure and a wrong press of Back', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await control(request, 'scenario', {
+    people: [
+      {
+        firstName: 'Per',
+        lastName: 'Alm',
+        roles: [{workspace: professional.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
+      },
+    ],
+  })
+  await openPatients(page, professional)
+  await page.getByRole('tab', {name: 'Patients'}).first().click()
+  await seen(page, 'Per Alm').click()
+  await page.getByTestId('headerRightButton1').last().click()
+  await expect(seen(page, 'No notes added yet')).toBeVisible()
+  await page.getByRole('button', {name: 'New note'}).click()
+  const field = page.getByRole('textbox', {name: 'Write your note here...'})
+  await field.fill('Takes 2*500 mg.')
+  await page.goBack()
+  await page.getByRole('button', {name: 'New note'}).click()
+  await expect(field).toHaveValue('Takes 2*500 mg.')
+  await failOnce(request, professional, {path: 'case-notes', method: 'POST'})
+  await page.getByRole('button', {name: 'Done'}).click()
+  await expect(seen(page, 'Error. Try again.')).toBeVisible()
+  await page.getByRole('button', {name: 'Done'}).click()
+  await page.getByRole('button', {name: /Takes 2\*500 mg/}).click()
+  await expect(page.getByRole('heading', {name: 'Note', exact: true})).toBeVisible()
+  await page.getByRole('button', {name: 'Delete'}).click()
+  await expect(seen(page, 'No notes added yet')).toBeVisible()
+})
+
+test('a task is written, completed and deleted; a wrong press of Cancel asks first', async ({
+  page,
+  request,
+}) => {
+  await openPatients(page, await makePerson(request, 'REPRESENTATIVE'))
+  await page.goto('/tasks')
+  await page.getByRole('button', {name: 'New task'}).click()
+  const field = page.getByRole('textbox', {name: 'Write something you need to do...'})
+  await field.fill('Call the laboratory')
+  await page.getByRole('button', {name: 'Cancel'}).click()
+  await page.getByRole('button', {name: 'Continue edit'}).click()
+  await page.getByRole('button', {name: 'Save'}).click()
+  await page.getByRole('checkbox', {name: 'Call the laboratory'}).click()
+  await expect(seen(page, 'Completed (1)')).toBeVisible()
+
+  // The address leads to the task, too.
+  await page.getByRole('button', {name: 'Call the laboratory'}).click()
+  await page.reload()
+  await expect(field).toHaveValue('Call the laboratory')
+  await page.getByRole('button', {name: 'Delete'}).click()
+  await expect(page).toHaveURL(/\/pro\/home$/)
+})

@@ -1,1 +1,0 @@
-export {ComingScreen as CaseNotes} from '@/components/loading/ComingScreen'

@@ -1,0 +1,54 @@
+import {
+  Black,
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  Grey,
+  LightGrey,
+  LightGrey2,
+} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+
+export const useStyles = themedStyles(() => ({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  list: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  head: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderColor: LightGrey2,
+  },
+  button: {width: '100%', maxWidth: 350},
+  privacy: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  grey: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: GraphiteGrey,
+  },
+  empty: {
+    marginTop: 160,
+    textAlign: 'center',
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: Black,
+  },
+  row: {
+    gap: 4,
+    paddingVertical: 14,
+    paddingHorizontal: SideMargin,
+    borderBottomWidth: 1,
+    borderColor: LightGrey2,
+  },
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 10},
+  author: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  time: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  content: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: Black},
+}))

@@ -1,0 +1,48 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useRef, useState} from 'react'
+
+import type {CaseNote} from '@/api-clients/organizations'
+import {getCaseNotesByUser} from '@/backend/care/case-notes'
+import {
+  REPRESENTATIVES_CASE_NOTES_NEW,
+  REPRESENTATIVES_CASE_NOTES_PREVIEW,
+} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {useNotedPatient} from './useNotedPatient'
+
+export const useCaseNotes = ({navigation}: ScreenProps) => {
+  const {patient, name} = useNotedPatient()
+  const [notes, setNotes] = useState<CaseNote[]>()
+  const [hasFailed, setFailed] = useState(false)
+  const question = useRef(0)
+
+  const load = useRef(async () => {
+    if (!patient) return
+    question.current += 1
+    const own = question.current
+    const found = await getCaseNotesByUser(patient).catch(() => undefined)
+    if (own !== question.current) return
+    if (found) setNotes(found)
+    setFailed(!found)
+  }).current
+
+  // Colleagues write notes too, so the list is loaded anew whenever somebody comes back to it.
+  useFocusEffect(
+    useCallback(() => {
+      load()
+      return () => {
+        question.current += 1
+      }
+    }, [load]),
+  )
+
+  return {
+    name,
+    notes,
+    hasFailed,
+    load,
+    onNew: () => navigation.navigate(REPRESENTATIVES_CASE_NOTES_NEW),
+    onOpen: ({caseNoteId}: CaseNote) =>
+      navigation.navigate(REPRESENTATIVES_CASE_NOTES_PREVIEW, {caseNoteId}),
+  }
+}

@@ -1,0 +1,28 @@
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {nameToTitleCase} from '@/core/text/person-names'
+import {resetNavigationToHome} from '@/navigation/navigation'
+import type {Navigation} from '@/navigation/types'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectOrganization} from '@/state/organization'
+
+/** Whom the notes are about: the patient who was open when the screen was opened, and nobody else after that. */
+export const useNotedPatient = () => {
+  const navigation = useNavigation<Navigation>()
+  const contact = useSelector(selectCurrentContact)
+  const {id: organizationId = ''} = useSelector(selectOrganization)
+  const [opened] = useState(contact)
+
+  // Nobody is open after a reload, and patients can be deleted meanwhile.
+  const isGone = !contact
+  useEffect(() => {
+    if (isGone) resetNavigationToHome(navigation)
+  }, [isGone, navigation])
+
+  return {
+    patient: opened && {organizationId, individualId: opened.id},
+    name: opened ? nameToTitleCase(opened.firstName, opened.lastName) : '',
+  }
+}

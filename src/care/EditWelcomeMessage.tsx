@@ -1,1 +1,0 @@
-export {ComingScreen as EditWelcomeMessage} from '@/components/loading/ComingScreen'

@@ -1,0 +1,50 @@
+import {TextPage, TextPageField} from '@/care/TextPage'
+import {FormView} from '@/components/form-view'
+import {LoadingModal} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {
+  SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
+  SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
+} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import type {ScreenProps} from '@/navigation/types'
+import {useEditWelcomeMessage} from './useEditWelcomeMessage'
+
+/** What new patients of the workspace read first. */
+export function EditWelcomeMessage(props: ScreenProps) {
+  const translate = useTranslate()
+  const {welcomeMessage, onWelcomeMessageChange, onCancel, onSave, saveEnabled, saving} =
+    useEditWelcomeMessage(props)
+
+  return (
+    <FormView>
+      <LoadingModal loading={saving} />
+      <FormView.SubmitHeader
+        title={translate('EDIT_WELCOME_MESSAGE_TITLE')}
+        cancelTitle={translate('GENERIC_CANCEL')}
+        onCancel={onCancel}
+        submitTitle={translate('GENERIC_SAVE')}
+        submitDisabled={!saveEnabled}
+        onSubmit={onSave}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED}
+        message={translate('EDIT_WELCOME_MESSAGE_UPDATE_ERROR')}
+        error
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED}
+        message={translate('EDIT_WELCOME_MESSAGE_UPDATE_SUCCESS')}
+        info
+      />
+      <TextPage>
+        <TextPageField
+          placeholder={translate('EDIT_WELCOME_MESSAGE_TITLE')}
+          value={welcomeMessage}
+          onChangeText={onWelcomeMessageChange}
+          editable={!saving}
+        />
+      </TextPage>
+    </FormView>
+  )
+}

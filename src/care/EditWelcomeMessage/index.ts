@@ -1,0 +1,1 @@
+export {EditWelcomeMessage} from './EditWelcomeMessage'

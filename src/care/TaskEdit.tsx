@@ -1,1 +1,0 @@
-export {ComingScreen as TaskEdit} from '@/components/loading/ComingScreen'

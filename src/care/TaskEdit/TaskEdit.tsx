@@ -1,0 +1,95 @@
+import {View} from 'react-native'
+
+import {TextColumn, TextPage, TextPageField} from '@/care/TextPage'
+import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
+import {Touchable} from '@/components/controls/Touchable'
+import {FormView} from '@/components/form-view'
+import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
+import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {readableOnWhite} from '@/core/theme/contrast'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {type Props, useTaskEdit} from './useTaskEdit'
+
+/** Writes a new task, or changes, completes and deletes one. */
+export function TaskEdit(props: Props) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {phase, reload, description, completed, canSave, canToggle, canDelete, isBusy, ...on} =
+    useTaskEdit(props)
+
+  return (
+    <FormView>
+      <LoadingModal loading={isBusy} />
+      <FormView.SubmitHeader
+        cancelTitle={translate('GENERIC_CANCEL')}
+        onCancel={on.onCancel}
+        submitTitle={translate('GENERIC_SAVE')}
+        submitDisabled={!canSave}
+        onSubmit={on.onSave}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_TASKS_GENERIC_ERROR}
+        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+        error
+      />
+      {phase === 'loading' && <LoadingSpinner />}
+      {phase === 'missing' && <TryAgain load={reload} />}
+      {phase === 'open' && (
+        <TextPage>
+          <View style={styles.actions}>
+            <Touchable disabled={!canToggle} onPress={on.onToggleCompleted} style={styles.action}>
+              <CheckBoxIcon checked={completed} />
+              <SensitiveText style={[styles.toggle, !canToggle && styles.disabled]}>
+                {translate(
+                  completed
+                    ? 'AGENDA_TASK_EDIT_MARK_UNCOMPLETED_BUTTON'
+                    : 'AGENDA_TASK_EDIT_MARK_COMPLETED_BUTTON',
+                )}
+              </SensitiveText>
+            </Touchable>
+            <Touchable disabled={!canDelete} onPress={on.onDelete} style={styles.action}>
+              <SensitiveText style={[styles.delete, !canDelete && styles.disabled]}>
+                {translate('GENERIC_DELETE')}
+              </SensitiveText>
+            </Touchable>
+          </View>
+          <TextPageField
+            autofocus
+            placeholder={translate('AGENDA_TASK_EDIT_PLACEHOLDER')}
+            value={description}
+            onChangeText={on.onChangeDescription}
+            editable={!isBusy}
+          />
+        </TextPage>
+      )}
+    </FormView>
+  )
+}
+
+const text = {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24}
+
+const useStyles = themedStyles(theme => ({
+  actions: {
+    ...TextColumn,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingTop: 8,
+    paddingHorizontal: SideMargin - 8,
+  },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 8,
+  },
+  toggle: {...text, color: readableOnWhite(theme.PrimaryColor)},
+  delete: {...text, color: RedStrong},
+  disabled: {color: GraphiteGrey},
+}))

@@ -1,0 +1,1 @@
+export {TaskEdit} from './TaskEdit'

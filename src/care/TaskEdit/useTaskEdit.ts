@@ -1,0 +1,101 @@
+import {useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
+import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {trackingEventHelper} from '@/backend/http/tracking'
+import {assertNonNull} from '@/core/assert'
+import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {selectTasksState} from '@/state/tasks'
+
+export type Props = ScreenProps<{taskId?: string}> & {createNew?: boolean}
+
+export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const taskId = route.params?.taskId
+  const list = useSelector(selectTasksState)
+  const task =
+    createNew || list.status !== 'ok' ? undefined : list.tasks.find(({uuid}) => uuid === taskId)
+  const isLoading = list.status === 'loading' || list.status === 'uninitialized'
+  const [typed, setTyped] = useState<string>()
+  const [isBusy, runOnce] = useBusy()
+  const {dirty, setDirty} = useConfirmNavigatingAway({
+    title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
+    message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
+    discardButtonText: translate('GENERIC_DISCARD'),
+    stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+  })
+  // What is typed wins over a text that arrives later.
+  const description = typed ?? task?.description ?? ''
+  const completed = task?.complete ?? false
+
+  // A link may lead here before the list has been loaded.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    if (!createNew && list.status !== 'ok') fetchTasks(dispatch)
+    if (task) trackingEventHelper('AGENDA_TASK_OPENED')
+  }, [])
+
+  /** Does it, and leaves. A failure keeps everything as it is. */
+  const finish = (event: string, send: (owner: Owner) => Promise<unknown>) =>
+    runOnce(async () => {
+      try {
+        await withOrganizationInvariant(send(assertNonNull(taskOwner())))
+        trackingEventHelper(event)
+        setDirty(false)
+        fetchTasks(dispatch)
+        safelyGoBack(navigation)
+      } catch (error) {
+        if (isViolatedInvariantError(error)) return
+        dispatch(showSystemMessage(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR))
+      }
+    })
+
+  const save = async (owner: Owner, complete: boolean) => {
+    if (createNew) return createTask({...owner, taskCreationRequest: {description}})
+    const taskUuid = assertNonNull(task?.uuid)
+    return updateTask({...owner, taskUuid, taskPatch: {complete, description}})
+  }
+
+  return {
+    phase: createNew || task ? 'open' : isLoading ? 'loading' : 'missing',
+    reload: () => fetchTasks(dispatch),
+    description,
+    completed,
+    canSave: description !== '' && dirty,
+    canToggle: description !== '',
+    canDelete: Boolean(task),
+    isBusy,
+    onChangeDescription: (text: string) => {
+      setTyped(text)
+      setDirty(true)
+    },
+    onCancel: () => safelyGoBack(navigation),
+    onSave: () =>
+      finish(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED', owner =>
+        save(owner, completed),
+      ),
+    onToggleCompleted: () =>
+      finish('AGENDA_TASK_COMPLETED', async owner => {
+        const created = await save(owner, !completed)
+        // A task is created open.
+        if (createNew && created?.uuid) {
+          await updateTask({...owner, taskUuid: created.uuid, taskPatch: {complete: true}})
+        }
+      }),
+    onDelete: () =>
+      finish('AGENDA_TASK_DELETED', owner =>
+        deleteTask({...owner, taskUuid: assertNonNull(task?.uuid)}),
+      ),
+  }
+}
+
+type Owner = NonNullable<ReturnType<typeof taskOwner>>

@@ -1,1 +1,0 @@
-export {ComingScreen as TaskList} from '@/components/loading/ComingScreen'

@@ -1,0 +1,109 @@
+import {SectionList, View} from 'react-native'
+
+import {Button} from '@/components/controls/Button'
+import {
+  EducationalText,
+  EducationalTextDirection,
+  EducationalTextTheme,
+} from '@/components/EducationalText'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
+import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {getSections} from './get-sections'
+import {TaskItem} from './TaskItem'
+import {useTaskList} from './useTaskList'
+
+/** What the signed-in professional has to do, for nobody else to see. */
+export function TaskList(props: ScreenProps) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {status, reload, completedTasks, uncompletedTasks, tasksInFlight, ...on} =
+    useTaskList(props)
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        title={translate('AGENDA_TASK_LIST_TITLE')}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(props.navigation)}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_TASKS_GENERIC_ERROR}
+        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+        error
+      />
+      <SectionList
+        sections={status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []}
+        keyExtractor={({uuid}) => uuid}
+        stickySectionHeadersEnabled={false}
+        extraData={tasksInFlight}
+        renderItem={({item}) => (
+          <TaskItem
+            task={item}
+            isInFlight={tasksInFlight.includes(item.uuid)}
+            onPress={on.onItemPress}
+            onToggle={on.onItemToggle}
+          />
+        )}
+        renderSectionHeader={({section: {title, data}}) =>
+          title && data.length > 0 ? (
+            <SensitiveText role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </SensitiveText>
+          ) : null
+        }
+        style={styles.list}
+        contentContainerStyle={styles.column}
+        ListHeaderComponent={
+          <>
+            <View style={styles.button}>
+              <Button
+                text={translate('AGENDA_TASK_LIST_NEW_TASK_BUTTON')}
+                buttonStyle="primary-color"
+                size="medium"
+                wideButton
+                onPress={on.onNewTask}
+              />
+            </View>
+            {status === 'error' && <TryAgain load={reload} />}
+            {status === 'ok' && uncompletedTasks.length === 0 && (
+              <EducationalText
+                text={translate('AGENDA_TASK_LIST_PLACEHOLDER')}
+                theme={EducationalTextTheme.LightBackground}
+                direction={EducationalTextDirection.UpArrow}
+              />
+            )}
+          </>
+        }
+        ListEmptyComponent={
+          status === 'loading' || status === 'uninitialized' ? <LoadingSpinner /> : null
+        }
+      />
+    </View>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  list: {flex: 1, backgroundColor: LightGrey},
+  column: {...ContentColumn, flexGrow: 1, paddingBottom: 32, backgroundColor: DravonelWhite},
+  button: {alignSelf: 'center', width: '100%', maxWidth: 350 + 2 * SideMargin, padding: SideMargin},
+  title: {
+    marginTop: 24,
+    marginBottom: 4,
+    marginHorizontal: SideMargin,
+    fontFamily: 'opensans-semibold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: DravonelBlack,
+  },
+}))
