@@ -63,6 +63,12 @@ export const scenario = object(
     forms: listOf(object({workspace: text, title: text}, {questions: listOf(text)})),
     /** Texts to fill in, with one field of each kind that people meet most. */
     messageTemplates: listOf(object({workspace: text, title: text})),
+    carePlans: listOf(
+      object(
+        {workspace: text, title: text},
+        {templateType: oneOf('CUSTOM_DATE', 'DAYS_INTO_PLAN')},
+      ),
+    ),
     people: listOf(
       object(
         {firstName: text, lastName: text},
@@ -195,6 +201,7 @@ export const addScenario = (
     posts = [],
     forms = [],
     messageTemplates = [],
+    carePlans = [],
   }: Scenario,
 ) => {
   const {world, clock} = backend
@@ -245,6 +252,20 @@ export const addScenario = (
         attachments: [],
         createdAt: clock.now(),
         updatedAt: clock.now(),
+      })
+      return {id}
+    }),
+    carePlans: carePlans.map(({workspace, title, templateType = 'DAYS_INTO_PLAN'}) => {
+      const id = randomUUID()
+      world.schedulingTemplates.push({
+        ...{id, title, templateType},
+        organizationId: findWorkspace(workspace).id,
+        prologue: 'Four weeks of exercises.',
+        offsetAllowed: templateType === 'DAYS_INTO_PLAN',
+        maxOffset: 28,
+        maxNegativeOffset: 0,
+        customDateLabel: 'Start',
+        steps: [{day: 1, text: 'Welcome to the plan.'}],
       })
       return {id}
     }),

@@ -1,1 +1,1 @@
-export {ComingPart as ScheduleMessage} from '@/components/loading/ComingPart'
+export {ScheduleMessage} from './later-message/ScheduleMessage'

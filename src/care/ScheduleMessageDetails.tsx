@@ -1,1 +1,1 @@
-export {ComingScreen as ScheduleMessageDetails} from '@/components/loading/ComingScreen'
+export {ScheduleMessageDetails} from './later-message/ScheduleMessageDetails'

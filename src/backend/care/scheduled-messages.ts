@@ -1,11 +1,22 @@
 import type {Individual} from '@/backend/contacts/individuals'
 import {load} from '@/backend/guards/load'
+import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import type {ScheduledMessage} from '@/state/records/care'
-import {scheduledMessagesFetched} from '@/state/scheduled-messages'
+import {
+  scheduledMessagesFetched,
+  scheduleMessageCreated,
+  scheduleMessageDeleted,
+  scheduleMessageUpdated,
+} from '@/state/scheduled-messages'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {getScheduledMessages} from './scheduling'
+import {
+  createScheduledMessage,
+  deleteScheduledMessage as deleteOnServer,
+  getScheduledMessages,
+  updateScheduledMessage as updateOnServer,
+} from './scheduling'
 
 const withLocalTime = (message: ScheduledMessage): ScheduledMessage => ({
   ...message,
@@ -25,3 +36,30 @@ export const fetchScheduledMessages = (dispatch: Dispatch, patient: Individual) 
     ask: async () => (await getScheduledMessages(patient)).map(withLocalTime),
     store: scheduledMessagesFetched,
   })
+
+const isStillShown = ({individualId}: ScheduledMessage) =>
+  selectCurrentContact(currentState())?.id === individualId
+
+/** Only creating makes links of the addresses in the text; a changed text is sent as it stands. */
+export const createMessage = async (
+  dispatch: Dispatch,
+  message: Parameters<typeof createScheduledMessage>[0],
+  articles: {id: string; title: string}[],
+) => {
+  const text = webAndArticleLinksToMarkdown(message.message, articles)
+  const created = withLocalTime(await createScheduledMessage({...message, message: text}))
+  if (isStillShown(created)) dispatch(scheduleMessageCreated(created))
+}
+
+export const updateScheduledMessage = async (
+  dispatch: Dispatch,
+  message: Parameters<typeof updateOnServer>[0],
+) => {
+  const updated = withLocalTime(await updateOnServer(message))
+  if (isStillShown(updated)) dispatch(scheduleMessageUpdated(updated))
+}
+
+export const deleteScheduledMessage = async (dispatch: Dispatch, scheduleId: string) => {
+  await deleteOnServer(scheduleId)
+  dispatch(scheduleMessageDeleted(scheduleId))
+}

@@ -11,9 +11,12 @@ import {
   SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
   SYSTEM_MESSAGE_SHARE_FORM_ERROR,
+  SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
   SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
 } from '@/core/settings/system-message-keys'
+import {nameToTitleCase} from '@/core/text/person-names'
 import {Black, Cerulean} from '@/core/theme/colors'
 import {ContentColumn, HeaderZIndex, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -29,7 +32,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const date = useNewcomerBanner(contact)
-  const {firstName} = contact
+  const {firstName, lastName} = contact
 
   const explainReminders = () =>
     alertService(
@@ -93,6 +96,18 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
           message={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}
           adjustForHeader={false}
           error
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS}
+          message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS')}
+          adjustForHeader={false}
+        />
+        <SystemMessage
+          messageKey={SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS}
+          message={translate('SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS', {
+            username: nameToTitleCase(firstName, lastName),
+          })}
+          adjustForHeader={false}
         />
         <SystemMessage
           messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}

@@ -1,1 +1,0 @@
-export {ComingPart as StartCarePlan} from '@/components/loading/ComingPart'

@@ -1,0 +1,1 @@
+export {StartCarePlan} from './StartCarePlan'

@@ -1,0 +1,10 @@
+import type {SchedulingTemplate} from '@/state/records/care'
+
+/** Whether the typed number of days lies within the plan. */
+export const isValidOffset = (
+  days: string,
+  {
+    maxOffset = 0,
+    maxNegativeOffset = 0,
+  }: Pick<SchedulingTemplate, 'maxOffset' | 'maxNegativeOffset'>,
+) => /^-?\d+$/.test(days) && Number(days) >= maxNegativeOffset && Number(days) <= maxOffset

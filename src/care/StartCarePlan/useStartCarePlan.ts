@@ -1,0 +1,86 @@
+import {useCallback, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {getCarePlans, getTemplates, startCarePlan} from '@/backend/care/scheduling'
+import {useChoices} from '@/care/choices/useChoices'
+import {useCloseModal} from '@/components/Modal'
+import {useBusy} from '@/core/async/useBusy'
+import {
+  SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
+  SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
+} from '@/core/settings/system-message-keys'
+import {DATE_FORMAT_DMY, formatDate, parseDate} from '@/core/text/dates'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectOrganizationUuid} from '@/state/login-state'
+import type {SchedulingTemplate} from '@/state/records/care'
+import type {Dispatch} from '@/state/store/store-access'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {isValidOffset} from './is-valid-offset'
+
+export const useStartCarePlan = () => {
+  const dispatch = useDispatch<Dispatch>()
+  const close = useCloseModal()
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const contact = useSelector(selectCurrentContact)
+  // Another patient may be opened before it is shared.
+  const [individualId] = useState(contact?.id ?? '')
+  const [template, setTemplate] = useState<SchedulingTemplate>()
+  const [days, setDays] = useState<string>()
+  const [date, setDate] = useState(() => new Date())
+  const [isSharing, runOnce] = useBusy()
+
+  const {choices, load} = useChoices(
+    useCallback(async () => {
+      const running = await getCarePlans({organizationId, individualId})
+      const runningIds = running.map(({templateId}) => templateId)
+      return (await getTemplates(organizationId)).filter(({id}) => !runningIds.includes(id))
+    }, [organizationId, individualId]),
+  )
+
+  const choose = (chosen?: SchedulingTemplate) => {
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
+    setTemplate(chosen)
+    setDays(undefined)
+    setDate(new Date())
+  }
+
+  const hasDate = template?.templateType === 'CUSTOM_DATE'
+  const hasDays = !hasDate && template?.offsetAllowed
+  const isWrong = Boolean(
+    template && hasDays && days !== undefined && !isValidOffset(days, template),
+  )
+
+  const share = async () => {
+    if (!template) return
+    try {
+      await startCarePlan({
+        organizationId,
+        individualId,
+        templateId: template.id,
+        // Without a word about it, the plan begins at its beginning.
+        offset: hasDays ? days : undefined,
+        customDate: hasDate ? formatDate(date, DATE_FORMAT_DMY) : undefined,
+      })
+      close()
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS))
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
+    }
+  }
+
+  return {
+    choices,
+    load,
+    template,
+    choose,
+    hasDate,
+    date,
+    onChangeDate: (text: string) => setDate(parseDate(text)),
+    hasDays,
+    days: days ?? '0',
+    setDays,
+    isWrong,
+    isSharing,
+    share: () => runOnce(share),
+  }
+}

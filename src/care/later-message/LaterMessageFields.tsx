@@ -1,0 +1,69 @@
+import {View} from 'react-native'
+
+import {Switch} from '@/components/controls/Switch'
+import {FormView} from '@/components/form-view'
+import {SensitiveText} from '@/components/SensitiveText'
+import {Black, LightGrey2} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import type {useLaterMessage} from './useLaterMessage'
+
+/** When it is sent, its text, and whether the patient is to confirm it. */
+export function LaterMessageFields({
+  date,
+  onChangeDate,
+  message,
+  setMessage,
+  readConfirmationRequired,
+  setReadConfirmation,
+}: ReturnType<typeof useLaterMessage>) {
+  const translate = useTranslate()
+  const styles = useStyles()
+  const confirmation = translate('SCHEDULE_MESSAGE_READ_CONFIRMATION_LABEL')
+  return (
+    <>
+      <FormView.DateInput
+        label={translate('SCHEDULE_MESSAGE_DATE_AND_TIME_LABEL')}
+        mode="datetime"
+        onlyFutureDates
+        value={date}
+        onChangeDate={onChangeDate}
+      />
+      <FormView.TextInput
+        multiline
+        placeholder={translate('SCHEDULE_MESSAGE_TEXT_INPUT_PLACEHOLDER')}
+        value={message}
+        onChangeText={setMessage}
+      />
+      <View style={styles.row}>
+        <SensitiveText style={styles.label}>{confirmation}</SensitiveText>
+        <Switch
+          label={confirmation}
+          value={readConfirmationRequired}
+          onValueChange={setReadConfirmation}
+        />
+      </View>
+    </>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    minHeight: 64,
+    marginHorizontal: SideMargin,
+    borderBottomWidth: 1,
+    borderColor: LightGrey2,
+  },
+  label: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: Black,
+  },
+}))

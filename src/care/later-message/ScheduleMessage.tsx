@@ -1,0 +1,74 @@
+import {ScrollView, StyleSheet} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {createMessage} from '@/backend/care/scheduled-messages'
+import {LoadingModal} from '@/components/loading'
+import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {useBusy} from '@/core/async/useBusy'
+import {
+  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
+} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {selectArticles} from '@/state/articles'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+import {LaterMessageFields} from './LaterMessageFields'
+import {useLaterMessage} from './useLaterMessage'
+
+/** Writes a message to the patient of the open conversation that is sent later. */
+export function ScheduleMessage({onClose}: {onClose: () => void}) {
+  const translate = useTranslate()
+  return (
+    <Modal label={translate('SCHEDULE_MESSAGE_TITLE_CREATE')} onClose={onClose} closeOnSwipe>
+      <NewMessage />
+    </Modal>
+  )
+}
+
+function NewMessage() {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const close = useCloseModal()
+  const articles = useSelector(selectArticles)
+  const [isSaving, runOnce] = useBusy()
+  const later = useLaterMessage()
+
+  const save = async () => {
+    if (!later.canSave()) return
+    try {
+      await createMessage(dispatch, later.toRecord(), articles)
+      later.setMessage('')
+      close()
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS))
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR))
+    }
+  }
+
+  return (
+    <>
+      <LoadingModal loading={isSaving} />
+      <ModalHeader
+        title={translate('SCHEDULE_MESSAGE_TITLE_CREATE')}
+        rightTitle={translate('SCHEDULE_MESSAGE_HEADER_BUTTON_CREATE')}
+        rightDisabled={!later.canSave()}
+        rightOnPress={() => runOnce(save)}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR}
+        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR')}
+        error
+        customHeaderTop={56}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <LaterMessageFields {...later} />
+      </ScrollView>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  form: {alignSelf: 'center', width: '100%', maxWidth: 520, paddingBottom: 40},
+})

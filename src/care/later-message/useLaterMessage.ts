@@ -1,0 +1,46 @@
+import {useState} from 'react'
+import {useSelector} from 'react-redux'
+
+import {useDraft} from '@/components/useDraft'
+import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectOrganization} from '@/state/organization'
+import type {ScheduledMessage} from '@/state/records/care'
+import {selectRepresentative} from '@/state/representative'
+
+/** What a message for later is made of, as it is typed. */
+export const useLaterMessage = (stored?: ScheduledMessage) => {
+  const contact = useSelector(selectCurrentContact)
+  const {id: organizationId = ''} = useSelector(selectOrganization)
+  const representative = useSelector(selectRepresentative)
+  // Another patient may be opened before it is saved.
+  const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
+  const [date, setDate] = useState(() =>
+    stored ? parseDate(stored.scheduledTimestamp) : new Date(),
+  )
+  const draftPlace = stored ? undefined : `later message to ${individualId}`
+  const [message, setMessage] = useDraft(draftPlace, stored?.message ?? '')
+  const [readConfirmationRequired, setReadConfirmation] = useState(
+    stored?.readConfirmationRequired ?? false,
+  )
+  const canSave = () => message.trim() !== '' && date > new Date() && individualId !== ''
+
+  return {
+    date,
+    onChangeDate: (text: string) => setDate(parseDate(text)),
+    message,
+    setMessage,
+    readConfirmationRequired,
+    setReadConfirmation,
+    /** Time goes on while the form is open. */
+    canSave,
+    toRecord: () => ({
+      organizationId,
+      individualId,
+      representativeId: representative?.id ?? '',
+      message,
+      readConfirmationRequired,
+      scheduledTimestamp: formatTimeAsUTC(date),
+    }),
+  }
+}
