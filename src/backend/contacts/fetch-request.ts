@@ -49,3 +49,8 @@ export const fetchRequest = async (dispatch: Dispatch, requesterId: string) => {
     dispatch(showSystemMessage(SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR))
   }
 }
+
+/** After a failure, for the person who was to be shown. */
+export const fetchRequestAgain = async (dispatch: Dispatch) => {
+  if (lastRequesterId) await fetchRequest(dispatch, lastRequesterId)
+}

@@ -23,7 +23,7 @@ import {
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AssignedRepresentative, ContactMap} from '@/state/records/contact'
-import type {Dispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {useRepresentatives} from '../useRepresentatives'
 
@@ -50,8 +50,10 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
     setQuery('')
   }
 
+  /** Not beside another patient, whose details may be open by then. */
   const tellFailure = (error: unknown) => {
-    if (isViolatedInvariantError(error)) return
+    const isStillOpen = selectCurrentContact(currentState())?.id === individualId
+    if (isViolatedInvariantError(error) || !isStillOpen) return
     dispatch(showSystemMessage(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR))
   }
 

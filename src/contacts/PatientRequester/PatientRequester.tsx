@@ -3,6 +3,7 @@ import {ScrollView, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormBadge} from '@/components/questionnaire/FormBadge'
@@ -19,7 +20,7 @@ import {usePatientRequester} from './usePatientRequester'
 
 /** What somebody has answered who asks to become a patient, and the decision. */
 export function PatientRequester({navigation}: ScreenProps) {
-  const {request, title, organization, isLoading, onConfirm, onReject, onBack} =
+  const {request, title, organization, isLoading, onConfirm, onReject, onBack, ...loading} =
     usePatientRequester(navigation)
   const translate = useTranslate()
   const styles = useStyles()
@@ -45,6 +46,11 @@ export function PatientRequester({navigation}: ScreenProps) {
         error
       />
       <View style={styles.column}>
+        {loading.hasFailed && (
+          <View style={styles.middle}>
+            <TryAgain load={loading.load} />
+          </View>
+        )}
         {id !== '' && (
           <>
             <SensitiveText style={styles.greeting}>

@@ -6,6 +6,8 @@ import {themedStyles} from '@/core/theme/themed-styles'
 export const useStyles = themedStyles(theme => ({
   screen: {flex: 1, backgroundColor: LightGrey},
   column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  /** Clear of the banner. */
+  middle: {flex: 1, justifyContent: 'center'},
   greeting: {
     paddingVertical: 14,
     paddingHorizontal: SideMargin,

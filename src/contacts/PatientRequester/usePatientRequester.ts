@@ -1,4 +1,6 @@
 import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchRequestAgain} from '@/backend/contacts/fetch-request'
 import {alertService} from '@/components/overlays/alert-service'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {useTask} from '@/core/async/useTask'
@@ -8,7 +10,7 @@ import {useTranslate} from '@/core/translate'
 import {navigateToContactList} from '@/navigation/contact-list'
 import type {Navigation} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
-import {selectRequest, selectRequestLoading} from '@/state/request'
+import {selectRequest, selectRequestError, selectRequestLoading} from '@/state/request'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {handleContactRequester} from './handle-contact-requester'
@@ -17,6 +19,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const request = useSelector(selectRequest)
+  const hasFailed = useSelector(selectRequestError)
   const isLoadingRequest = useSelector(selectRequestLoading)
   const {id: organizationId = '', name} = useSelector(selectOrganization)
   const {isBusy, run} = useTask()
@@ -71,6 +74,8 @@ export const usePatientRequester = (navigation: Navigation) => {
     title: getContactName({...request, translate}).fullName,
     organization,
     isLoading: isBusy || isLoadingRequest,
+    hasFailed,
+    load: () => fetchRequestAgain(dispatch),
     onConfirm,
     onReject,
     onBack,
