@@ -20,11 +20,11 @@ const expectMoving = async (page: Page, count: number) => {
     .toBe(true)
 }
 
-const admit = async (host: Page, name: string) => {
-  await expect(
-    host.getByRole('dialog', {name: new RegExp(`${name}.* wants to join`)}),
-  ).toBeVisible()
+/** Whoever waits first. The next one is asked about some seconds later. */
+const admitNext = async (host: Page) => {
+  const question = await host.getByRole('heading', {name: /wants to join/}).textContent()
   await host.getByRole('button', {name: 'Admit'}).click()
+  await expect(host.getByText(question ?? '')).toHaveCount(0)
 }
 
 test('a professional, a patient and a guest see each other until they leave', async ({
@@ -73,11 +73,14 @@ test('a professional, a patient and a guest see each other until they leave', as
     await host.getByRole('button', {name: 'Next'}).click()
     await host.getByRole('button', {name: 'Ok!'}).click()
     await host.getByRole('button', {name: /First visit/}).click()
-    await admit(host, 'Elsa')
+    await admitNext(host)
+    await admitNext(host)
   }
-  await Promise.all([joinAsPatient(), joinAsHost()])
-  await guest.goto(/http\S+/.exec(sms.text)?.[0] ?? '')
-  await admit(host, 'Karim')
+  await Promise.all([
+    guest.goto(/http\S+/.exec(sms.text)?.[0] ?? ''),
+    joinAsPatient(),
+    joinAsHost(),
+  ])
   await Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
 
   const atOnce = {timeout: 5_000}
