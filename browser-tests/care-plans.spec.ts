@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {control, makePerson, openPatients, seen} from './people'
+import {control, makePerson, openPatient, seen} from './people'
 
 test('a message for later and a care plan are made from the chat, and changed in the patient’s details', async ({
   page,
@@ -13,9 +13,7 @@ test('a message for later and a care plan are made from the chat, and changed in
     ],
     carePlans: [{workspace, title: 'Back on your feet'}],
   })
-  await openPatients(page, professional)
-  await page.getByRole('tab', {name: 'Patients'}).first().click()
-  await seen(page, 'Per Alm').click()
+  await openPatient(page, professional, 'Per Alm')
   const share = async (what: string) => {
     await page.getByRole('button', {name: 'Share', exact: true}).first().click()
     await page.getByText(what, {exact: true}).click()

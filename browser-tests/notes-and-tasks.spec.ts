@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {control, failOnce, makePerson, openPatients, seen} from './people'
+import {control, failOnce, makePerson, openPatient, openPatients, seen} from './people'
 
 test('a note on a patient survives a failure and a wrong press of Back', async ({
   page,
@@ -15,9 +15,7 @@ test('a note on a patient survives a failure and a wrong press of Back', async (
       },
     ],
   })
-  await openPatients(page, professional)
-  await page.getByRole('tab', {name: 'Patients'}).first().click()
-  await seen(page, 'Per Alm').click()
+  await openPatient(page, professional, 'Per Alm')
   await page.getByTestId('headerRightButton1').last().click()
   await expect(seen(page, 'No notes added yet')).toBeVisible()
   await page.getByRole('button', {name: 'New note'}).click()

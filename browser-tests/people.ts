@@ -103,6 +103,13 @@ export const openPatients = async (page: Page, professional: Person) => {
   await page.getByRole('tab', {name: /^Patients/}).click()
 }
 
+/** From the start screen to the conversation with one patient, whoever looks after them. */
+export const openPatient = async (page: Page, professional: Person, name: string) => {
+  await openPatients(page, professional)
+  await page.getByRole('searchbox', {name: 'Name, number or tag...'}).fill(name)
+  await seen(page, name).click()
+}
+
 /** Sends a file by the paperclip's menu. */
 export const share = async (
   page: Page,
