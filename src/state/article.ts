@@ -48,5 +48,4 @@ const notFound: Partial<Article> = {}
 
 export const selectArticle = (state: RootState, id: string) => state.article.data[id] ?? notFound
 export const selectArticleLoadingState = (state: RootState) => state.article.loading
-export const selectArticleError = (state: RootState) => state.article.error
 export const selectEditingArticle = (state: RootState) => state.article.editingArticle

@@ -1,5 +1,4 @@
 import {createReducer} from './store/create-reducer'
-import type {RootState} from './store/root-reducer'
 
 export const ErrorCode = {
   WrongVerificationCode: '01',
@@ -36,6 +35,3 @@ export const errorReducer = createReducer(initial, {
 })
 
 export const updateError = (errorCode: ErrorCode) => ({type: 'ERROR_UPDATE', payload: {errorCode}})
-export const resetError = () => ({type: 'ERROR_RESET'})
-
-export const selectError = (state: RootState) => state.error.errorCodes.join('')

@@ -18,7 +18,6 @@ const byTime = (a: ScheduledMessage, b: ScheduledMessage) => {
 
 /** What will be posted to the patient whose details are open. */
 export const scheduledMessagesReducer = createReducer(withList([]), {
-  SCHEDULE_MESSAGE_LOADING: (state, {loading}: {loading: boolean}) => ({...state, loading}),
   SCHEDULED_MESSAGES_FETCHED: (_, {messages}: {messages: ScheduledMessage[]}) => withList(messages),
   SCHEDULE_MESSAGE_CREATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
     withList([...messageList, message].sort(byTime)),
@@ -29,10 +28,6 @@ export const scheduledMessagesReducer = createReducer(withList([]), {
     withList(without(messageList, messageId)),
 })
 
-export const scheduleMessageLoading = (loading: boolean) => ({
-  type: 'SCHEDULE_MESSAGE_LOADING',
-  payload: {loading},
-})
 export const scheduledMessagesFetched = (messages: ScheduledMessage[]) => ({
   type: 'SCHEDULED_MESSAGES_FETCHED',
   payload: {messages},

@@ -23,7 +23,6 @@ export const sendMessageReducer = createReducer(initial, {
   }),
 })
 
-export const sendMessageLoading = () => ({type: 'SEND_MESSAGE_LOADING'})
 export const sendMessageSuccess = (message: Message) => ({
   type: 'SEND_MESSAGE_SUCCESS',
   payload: extractAttachmentFromText(message),

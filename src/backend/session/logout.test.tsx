@@ -1,6 +1,7 @@
 import {renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {keepAnswers, readAnswers} from '@/backend/care/forms/kept-answers'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
@@ -8,7 +9,7 @@ import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {sessionHolder} from '@/state/store/session-holder'
-import {logout} from './logout'
+import {leave, logout} from './logout'
 import {getOwnLoginId, getPersistedLoginState} from './stored-logins'
 import {useLogoutListener} from './useLogoutListener'
 
@@ -48,6 +49,13 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
   await logout({dispatch, navigation: {navigate}, resetStore: false, reloginWithPhoneNumber})
   expect(navigate).toHaveBeenCalledWith(LOGIN, {phone: ann.phoneNumber})
   expect(getState().loginState.userInfo?.uuid).toBe(ann.id)
+})
+
+test('whoever chooses to go leaves no answers behind on the device', async () => {
+  await signInAnn()
+  await keepAnswers('form', {drafts: {1: 'Insulin'}, sent: {}, known: {}})
+  await leave({dispatch, navigation: {navigate: vi.fn()}})
+  expect(await readAnswers('form')).toBeUndefined()
 })
 
 describe('the app', () => {

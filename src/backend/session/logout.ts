@@ -1,4 +1,3 @@
-import {emptyOutbox} from '@/backend/messaging/outbox'
 import {eventsService} from '@/core/async/events'
 import {clearCacheFolder} from '@/core/device/clear-cache-folder'
 import {logger} from '@/core/logger'
@@ -9,7 +8,7 @@ import {resetApp} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {clearSession} from './session'
-import {closeSessionAndResetRole, closeSessionWithCleanup} from './session-closer'
+import {closeSessionAndResetRole, closeSessionWithCleanup, forgetUnsent} from './session-closer'
 
 interface LogoutRequest {
   dispatch: Dispatch
@@ -50,7 +49,7 @@ export const logout = async ({
  * finds it again, unless the device had to forget the login, too.
  */
 export const leave = (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
-  emptyOutbox()
+  forgetUnsent()
   return logout(request)
 }
 

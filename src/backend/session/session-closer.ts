@@ -1,3 +1,4 @@
+import {removeAllAnswers} from '@/backend/care/forms/kept-answers'
 import {emptyOutbox} from '@/backend/messaging/outbox'
 import {messagingService} from '@/backend/push'
 import {eventsService} from '@/core/async/events'
@@ -21,10 +22,16 @@ const close = (closeLogin: () => Promise<void>) => {
   })
 }
 
+/** Nothing that waits to be sent is for whoever comes next. */
+export const forgetUnsent = () => {
+  emptyOutbox()
+  removeAllAnswers()
+}
+
 /** Forgets the login on this device. */
 export const closeSessionWithCleanup = () => {
   messagingService.deletePushToken()
-  emptyOutbox()
+  forgetUnsent()
   return close(deleteLogin)
 }
 

@@ -29,8 +29,6 @@ export const getFileMIMEType = (file?: {uri?: unknown}) => {
 export const toMediaType = (mimeType = ''): MediaType =>
   mimeType.startsWith('image/') ? FILE_PICKER_TYPE_IMAGE : FILE_PICKER_TYPE_MEDIA
 
-export const isLocalUri = (uri: string) => uri.startsWith('file://')
-
 const units = ['B', 'KB', 'MB', 'GB', 'TB']
 
 /** A size for people: 1536 is "1.5 KB". */

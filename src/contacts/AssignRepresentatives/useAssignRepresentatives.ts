@@ -10,7 +10,7 @@ import {
   sortContactsByFirstName,
 } from '@/components/contact-item/contact-search'
 import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
-import {useTask} from '@/core/async/useTask'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
@@ -38,7 +38,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const [individualId] = useState(contact?.id)
   const [selected, setSelected] = useState<Selection>(() => contact?.assignedRepsMap ?? new Map())
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
-  const {isBusy, run} = useTask()
+  const [isBusy, run] = useBusy()
 
   const filteredRepresentatives = keywordsLowerCase.length
     ? filterContactsByScoreUtil(representatives, keywordsLowerCase)

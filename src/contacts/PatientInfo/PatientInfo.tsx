@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {useTask} from '@/core/async/useTask'
+import {useBusy} from '@/core/async/useBusy'
 import {useTranslate} from '@/core/translate'
 import {navigateToContactList} from '@/navigation/contact-list'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -18,10 +18,10 @@ import {PatientInfoStyle as styles} from './PatientInfoStyle'
 export function PatientInfo({navigation}: ScreenProps) {
   const translate = useTranslate()
   const contact = useSelector(selectCurrentContact)
-  const task = useTask()
+  const [isBusy, run] = useBusy()
 
   // A colleague may delete the patient meanwhile. The own deletion goes back itself.
-  const isGone = !contact && !task.isBusy
+  const isGone = !contact && !isBusy
   useEffect(() => {
     if (isGone && navigation.isFocused()) navigateToContactList(navigation, 'contacts')
   }, [isGone, navigation])
@@ -40,10 +40,10 @@ export function PatientInfo({navigation}: ScreenProps) {
           key={contact.id}
           contact={contact}
           navigation={navigation}
-          run={task.run}
+          run={run}
         />
       )}
-      <LoadingModal loading={task.isBusy} />
+      <LoadingModal loading={isBusy} />
     </View>
   )
 }

@@ -6,7 +6,7 @@ import {exportConversationToPDF} from '@/backend/export/export-conversation'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {askConsent, type Question} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
-import type {useTask} from '@/core/async/useTask'
+import type {useBusy} from '@/core/async/useBusy'
 import {isWeb} from '@/core/device/platform'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {
@@ -43,7 +43,7 @@ export interface Props {
   contact: Contact
   navigation: Navigation
   /** Covers the screen meanwhile. */
-  run: ReturnType<typeof useTask>['run']
+  run: ReturnType<typeof useBusy>[1]
 }
 
 export const usePatientDetails = ({contact, navigation, run}: Props) => {

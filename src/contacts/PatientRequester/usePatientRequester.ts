@@ -3,7 +3,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {fetchRequestAgain} from '@/backend/contacts/fetch-request'
 import {alertService} from '@/components/overlays/alert-service'
 import {askConsent} from '@/components/overlays/ask-consent'
-import {useTask} from '@/core/async/useTask'
+import {useBusy} from '@/core/async/useBusy'
 import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
@@ -22,7 +22,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   const hasFailed = useSelector(selectRequestError)
   const isLoadingRequest = useSelector(selectRequestLoading)
   const {id: organizationId = '', name} = useSelector(selectOrganization)
-  const {isBusy, run} = useTask()
+  const [isBusy, run] = useBusy()
 
   const organization = formatOrganizationName(name, translate)
   const onBack = () => navigateToContactList(navigation, 'contacts')

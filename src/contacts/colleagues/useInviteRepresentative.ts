@@ -7,7 +7,7 @@ import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/gua
 import {isConflict} from '@/backend/http/is-conflict'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
-import {useTask} from '@/core/async/useTask'
+import {useBusy} from '@/core/async/useBusy'
 import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
@@ -25,7 +25,7 @@ export const useInviteRepresentative = (navigation: Navigation) => {
   const {name} = useSelector(selectOrganization)
   const {parsedPhoneNumber, validPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
   const [error, setError] = useState('')
-  const {isBusy, run} = useTask()
+  const [isBusy, run] = useBusy()
 
   const onCancel = () => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)
 

@@ -1,12 +1,12 @@
-import {useRef, useState} from 'react'
+import {useCallback, useRef, useState} from 'react'
 
-/** Runs one task at a time: a second press, while the first is at work, changes nothing. */
+/** Runs one task at a time, and tells while it does: a second press meanwhile does nothing. */
 export const useBusy = () => {
   const [isBusy, setBusy] = useState(false)
   // Known before the screen is drawn again.
   const isRunning = useRef(false)
 
-  const run = async (task: () => Promise<unknown>) => {
+  const run = useCallback(async (task: () => Promise<unknown>) => {
     if (isRunning.current) return
     isRunning.current = true
     setBusy(true)
@@ -16,6 +16,6 @@ export const useBusy = () => {
       isRunning.current = false
       setBusy(false)
     }
-  }
+  }, [])
   return [isBusy, run] as const
 }

@@ -64,5 +64,3 @@ export const EDIT_MODE_DUPLICATE = 'duplicate'
 
 /** The name of a workspace until its representative gives it one. */
 export const DEFAULT_WORKSPACE_NAME = 'NEW_WORKSPACE'
-/** A workspace id of this value counts as none. */
-export const INVALID_SESSION_VALUE = 'invalid'

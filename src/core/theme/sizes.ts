@@ -1,18 +1,14 @@
-import {Dimensions} from 'react-native'
-
 import {
   isAndroid,
   isIOS,
   isIphoneWithNotch,
   isMobileOrTabletWeb,
-  isMobileWeb,
   isNative,
   isWeb,
 } from '@/core/device/platform'
 
 // Fixed when the app loads, in points.
 const hasNotch = isIphoneWithNotch()
-const screenWidth = Dimensions.get('window').width
 
 const byPlatform = (notchedIphone: number, iphone: number, android: number, web: number) => {
   if (isIOS) return hasNotch ? notchedIphone : iphone
@@ -24,11 +20,8 @@ export const ModalHeader = 27
 export const ModalHeaderLineHeight = 35
 export const H3Header = 21
 export const LargeBodyText = 18
-export const MainButtonText = 17
 export const MessageBubbleText = 17
 export const MediumBodyText = 16
-export const FontSizeContent = 15
-export const XSmall = 12
 
 export const SideMargin = 20
 export const ContentMaxWidth = 960
@@ -52,15 +45,9 @@ export const ModalListBottomMargin = 200
 export const InputBottomPaddingAboveTabBar = 18
 export const InputBottomPaddingNoTabBar = hasNotch ? 40 : 10
 export const InputBottomPaddingFocused = 10
-export const MessageInputNoTextFullWidth = screenWidth - 26
-export const MessageInputNoTextWidth = screenWidth - 58
-export const MessageInputInputTextFullWidth = screenWidth - 62
-export const MessageInputInputTextWidth = screenWidth - 94
 
 export const MessageBorderRadius = 20
 export const MessageTopBottomPadding = 8
-export const MessageLeftRightPadding = 12
-export const MessageMaxWidth = screenWidth * (isWeb && !isMobileWeb ? 0.62 : 0.85) - 24
 
 /** For an element that shows its focus in another way. */
 export const NoOutlineInWeb = isWeb ? {outlineStyle: 'none' as never} : {}
