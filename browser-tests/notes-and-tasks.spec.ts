@@ -32,6 +32,10 @@ test('a note on a patient survives a failure and a wrong press of Back', async (
   await expect(page.getByRole('heading', {name: 'Note', exact: true})).toBeVisible()
   await page.getByRole('button', {name: 'Delete'}).click()
   await expect(seen(page, 'No notes added yet')).toBeVisible()
+
+  // After a reload no patient is open whom a note could be about.
+  await page.reload()
+  await expect(page).toHaveURL(/\/pro\/home$/)
 })
 
 test('a task is written, completed and deleted; a wrong press of Cancel asks first', async ({

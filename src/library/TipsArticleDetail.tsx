@@ -1,10 +1,11 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {getAboutWorkspaceCard, getHomeArticle, getMyWorkspaceCard} from '@/backend/home/content'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -36,18 +37,20 @@ export function TipsArticleDetail({
   const {id: organizationId} = useSelector(selectOrganization)
   const [article, setArticle] = useState<HomeArticle>()
   const [isLoading, setLoading] = useState(true)
+  const newest = useRef(0)
+
+  const load = async () => {
+    newest.current += 1
+    const own = newest.current
+    const read = await readArticle(type, `${id}`)
+    if (own !== newest.current) return
+    if (read) setArticle(read)
+    setLoading(false)
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each workspace has articles of its own
   useEffect(() => {
-    let isWanted = true
-    readArticle(type, `${id}`).then(read => {
-      if (!isWanted) return
-      if (read) setArticle(read)
-      setLoading(false)
-    })
-    return () => {
-      isWanted = false
-    }
+    load()
   }, [type, id, organizationId])
 
   return (
@@ -57,7 +60,13 @@ export function TipsArticleDetail({
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      {isLoading && !article ? <LoadingSpinner /> : article && <ArticlePage article={article} />}
+      {article ? (
+        <ArticlePage article={article} />
+      ) : isLoading ? (
+        <LoadingSpinner />
+      ) : (
+        <TryAgain load={load} />
+      )}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite} from '@/core/theme/colors'
 import type {ScreenProps} from '@/navigation/types'
 import {goToMeetings} from './go-to-meetings'
@@ -9,13 +10,13 @@ import {MeetingDetails} from './MeetingDetails'
 import {usePollForMeetingData} from './usePollForMeetingData'
 
 export function MeetingDetailsScreen({navigation, route}: ScreenProps<{meetingId?: string}>) {
-  const meeting = usePollForMeetingData(route.params?.meetingId)
+  const {meeting, hasFailed, load} = usePollForMeetingData(route.params?.meetingId)
   if (meeting) return <MeetingDetails meeting={meeting} />
   return (
     <View style={styles.screen}>
       {/* A link may lead to an appointment that was deleted. */}
       <Header leftIcon={ThemedBackIcon} leftOnPress={() => goToMeetings(navigation)} />
-      <LoadingSpinner />
+      {hasFailed ? <TryAgain load={load} /> : <LoadingSpinner />}
     </View>
   )
 }

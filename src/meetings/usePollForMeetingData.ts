@@ -1,7 +1,7 @@
+import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchMeetingDetails} from '@/backend/meetings/fetch-meetings'
-import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
 import {POLLING_INTERVAL_MEETING_DETAILS} from '@/core/settings/constants'
 import {selectUserUuid} from '@/state/login-state'
@@ -12,16 +12,19 @@ import type {Dispatch} from '@/state/store/store-access'
 export const usePollForMeetingData = (meetingId?: string) => {
   const dispatch = useDispatch<Dispatch>()
   const userId = useSelector(selectUserUuid)
+  const [hasFailed, setFailed] = useState(false)
 
-  useInterval(
-    () => {
-      if (!meetingId || !userId) return
-      fetchMeetingDetails(dispatch, {tokenSubject: userId, id: meetingId}).catch(ignoreError)
-    },
-    POLLING_INTERVAL_MEETING_DETAILS,
-    [meetingId, userId],
-  )
+  const load = async () => {
+    if (!meetingId || !userId) return
+    try {
+      await fetchMeetingDetails(dispatch, {tokenSubject: userId, id: meetingId})
+      setFailed(false)
+    } catch {
+      setFailed(true)
+    }
+  }
+  useInterval(load, POLLING_INTERVAL_MEETING_DETAILS, [meetingId, userId])
 
   const meetings = useSelector(selectMeetingDetails)
-  return meetingId ? meetings[meetingId] : undefined
+  return {meeting: meetingId ? meetings[meetingId] : undefined, hasFailed, load}
 }

@@ -41,7 +41,10 @@ export const replacing = (navigation: Navigation): Navigation => ({
 })
 
 /** Makes the role's home the only screen. */
-export const resetNavigationToHome = (navigation: Pick<Navigation, 'dispatch'>, role?: Role) => {
+export const resetNavigationToHome = (
+  navigation: Pick<Navigation, 'dispatch'>,
+  role: Role | undefined,
+) => {
   const home = role && homes[role]
   if (home) navigation.dispatch(CommonActions.reset({index: 0, routes: [{name: home}]}))
 }

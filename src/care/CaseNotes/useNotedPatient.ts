@@ -6,6 +6,7 @@ import {nameToTitleCase} from '@/core/text/person-names'
 import {resetNavigationToHome} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
+import {selectRole} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 
 /** Whom the notes are about: the patient who was open when the screen was opened, and nobody else after that. */
@@ -13,13 +14,14 @@ export const useNotedPatient = () => {
   const navigation = useNavigation<Navigation>()
   const contact = useSelector(selectCurrentContact)
   const {id: organizationId = ''} = useSelector(selectOrganization)
+  const role = useSelector(selectRole)
   const [opened] = useState(contact)
 
   // Nobody is open after a reload, and patients can be deleted meanwhile.
   const isGone = !contact
   useEffect(() => {
-    if (isGone) resetNavigationToHome(navigation)
-  }, [isGone, navigation])
+    if (isGone) resetNavigationToHome(navigation, role)
+  }, [isGone, navigation, role])
 
   return {
     patient: opened && {organizationId, individualId: opened.id},

@@ -15,20 +15,28 @@ export type ShowActionSheet = (
 ) => void
 
 let show: ShowActionSheet | undefined
+/** A screen that opens first, by a link, may ask before the host is there. */
+let waiting: (() => void) | undefined
 
 /** The app's one host announces itself here, so that every screen can ask it. */
 export const keepActionSheetHost = (host?: ShowActionSheet) => {
   show = host
+  if (!host) return
+  waiting?.()
+  waiting = undefined
 }
 
 export const useActionSheet = (): ShowActionSheet => {
   const dispatch = useDispatch()
   return (options, onChosen) => {
-    if (!show) return
-    dispatch(actionSheetOpen())
-    show(options, index => {
-      dispatch(actionSheetClosed())
-      onChosen(index)
-    })
+    const open = () => {
+      dispatch(actionSheetOpen())
+      show?.(options, index => {
+        dispatch(actionSheetClosed())
+        onChosen(index)
+      })
+    }
+    if (show) open()
+    else waiting = open
   }
 }

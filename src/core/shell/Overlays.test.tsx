@@ -15,6 +15,13 @@ function Opener() {
   return <Button text="Open" onPress={open} />
 }
 
+test('a menu that the first screen opens waits for the overlays', async () => {
+  const {rerender} = await renderInApp(<Opener />)
+  fireEvent.click(screen.getByText('Open'))
+  rerender(<Overlays />)
+  expect(screen.getByText('Call Elsa')).toBeDefined()
+})
+
 test('nothing that was open stays in view when the session ends', async () => {
   const {store} = await renderInApp(
     <>

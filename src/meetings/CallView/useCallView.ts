@@ -71,7 +71,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const participantId = useRef<string>(undefined)
   const isLeaving = useRef(false)
 
-  const meeting = usePollForMeetingData(meetingId)
+  const {meeting} = usePollForMeetingData(meetingId)
   const isInCall = Boolean(videoSession) && !isClosed
   const requests = useJoiningRequestsHandler({meetingId, isHost: isRepresentative && isInCall})
 
