@@ -4,8 +4,21 @@ import {HARBOUR, TILLEULS} from './clinics'
 import {chatGroupId, individualFormId, individualId, messageId, representativeId} from './ids'
 import {characters} from './people'
 
-const {maja, lucie, anders, noor, theo, sofia, karlErik, olena, gudrun, wilhelmina, joao, camille} =
-  characters
+const {
+  maja,
+  lucie,
+  anders,
+  noor,
+  theo,
+  sofia,
+  karlErik,
+  olena,
+  gudrun,
+  wilhelmina,
+  joao,
+  camille,
+  support,
+} = characters
 
 interface Author {
   number: number
@@ -30,6 +43,17 @@ const conversations: Conversation[] = [
       [anders, 2 * DAY - 10 * MINUTE, 'Great, I will tell the patients on the list.'],
       [maja, 5 * HOUR, 'Could somebody take my 15:00 today? My train is late.'],
       [noor, 4 * HOUR, 'I can. Have a safe trip!'],
+    ],
+  },
+  {
+    clinic: HARBOUR,
+    patient: support,
+    lines: [
+      [
+        support,
+        9 * DAY,
+        'Welcome to Zuvo! Write to us here whenever something isn’t clear. You can also try out in this conversation what your patients will see.',
+      ],
     ],
   },
   {

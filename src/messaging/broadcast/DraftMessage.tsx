@@ -48,6 +48,8 @@ export function DraftMessage({navigation}: ScreenProps) {
         </SensitiveText>
         <SystemMessage
           error
+          // Above the text, which one wants to read again.
+          sticky
           messageKey={SYSTEM_MESSAGE_BROADCAST_ERROR}
           message={translate('SYSTEM_MESSAGE_BROADCAST_ERROR')}
         />
