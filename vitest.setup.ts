@@ -22,6 +22,11 @@ window.matchMedia ??= query =>
     removeEventListener() {},
   }) as unknown as MediaQueryList
 
+// jsdom draws nothing, and a list that has no height shows no rows.
+const size = {width: 50, height: 50}
+Element.prototype.getBoundingClientRect = () =>
+  ({x: 0, y: 0, top: 0, left: 0, right: 50, bottom: 50, ...size}) as DOMRect
+
 // Node sends jsdom's forms only as part of a `Request`, and otherwise waits for ever.
 const {fetch} = globalThis
 if (fetch.name !== 'sendWithForm') {

@@ -17,7 +17,7 @@ const convert = (record: object) => {
     [{individualId: 'pat', organizationId: 'harbour', assignedReps: [ann], ...record}],
     [],
   )
-  return {groupsMap, group: [...groupsMap.values()][0]}
+  return {groupsMap, group: groupsMap.get('harbour')?.get('pat')}
 }
 
 test.each([

@@ -34,8 +34,6 @@ export const getUnreadCountIncrease = (group: ChatGroup, isResolvable: boolean) 
   return group.resolved ? 0 : Math.max(group.numberOfUnreadMessages, 1)
 }
 
-const keyOf = (individualId: string, organizationId: string) => individualId + organizationId
-
 /** The workspaces tell where nobody marks conversations as resolved. Of an unknown one it is taken that they do. */
 export const convertMessageGroups = (
   records: ChatGroupDto[],
@@ -46,18 +44,17 @@ export const convertMessageGroups = (
     .filter(({disabledFeatures}) => disabledFeatures?.includes('MARK_CHAT_RESOLVED'))
     .map(({id}) => id)
   const unreadCount: Record<string, number> = {}
+  /** By workspace and patient. */
+  const groupsMap = new Map<string, Map<string, ChatGroup>>()
   for (const group of groups) {
-    const {organizationId} = group
+    const {organizationId, individualId} = group
+    const ofWorkspace = groupsMap.get(organizationId) ?? new Map()
+    groupsMap.set(organizationId, ofWorkspace.set(individualId, group))
     unreadCount[organizationId] =
       (unreadCount[organizationId] ?? 0) +
       getUnreadCountIncrease(group, !unresolvable.includes(organizationId))
   }
-  return {
-    groupsMap: new Map(
-      groups.map(group => [keyOf(group.individualId, group.organizationId), group]),
-    ),
-    unreadCount,
-  }
+  return {groupsMap, unreadCount}
 }
 type GroupsMap = ReturnType<typeof convertMessageGroups>['groupsMap']
 
@@ -72,7 +69,7 @@ export const enhanceContact = (
   groupsMap: GroupsMap,
   organizationId: string,
 ): Contact => {
-  const group = groupsMap.get(keyOf(contact.id, organizationId))
+  const group = groupsMap.get(organizationId)?.get(contact.id)
   const readerId = sessionHolder.getRepresentativeId()
   const known = merged.get(contact)
   if (known && known.group === group && known.readerId === readerId) return known.result

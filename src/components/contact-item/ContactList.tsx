@@ -1,11 +1,12 @@
-import {FlatList, type FlatListProps, StyleSheet} from 'react-native'
+import {LegendList, type LegendListProps} from '@legendapp/list/react-native'
+import {StyleSheet} from 'react-native'
 
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import type {Contact} from '@/state/records/contact'
 
 interface Props
   extends Pick<
-    FlatListProps<Contact>,
+    LegendListProps<Contact>,
     | 'renderItem'
     | 'ListHeaderComponent'
     | 'ListEmptyComponent'
@@ -16,12 +17,18 @@ interface Props
   contacts: Contact[]
 }
 
-/** People in a list that may hold a whole phone book. */
+/**
+ * People in a list that may hold a whole phone book. React Native's own list can lose count when a row moves to the
+ * top, and then draws thousands of them, one batch after the other.
+ */
 export const ContactList = ({contacts, ...props}: Props) => (
-  <FlatList
+  <LegendList
     {...props}
     data={contacts}
+    // What is selected, for example: a new function may draw the same people differently.
+    extraData={props.renderItem}
     keyExtractor={({id}) => id}
+    estimatedItemSize={92}
     style={styles.list}
     keyboardShouldPersistTaps="handled"
     // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
@@ -30,4 +37,4 @@ export const ContactList = ({contacts, ...props}: Props) => (
   />
 )
 
-const styles = StyleSheet.create({list: {width: '100%'}})
+const styles = StyleSheet.create({list: {flex: 1, width: '100%'}})

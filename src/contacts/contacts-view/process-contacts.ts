@@ -1,8 +1,14 @@
 import {filterContactsByScoreUtil} from '@/components/contact-item/contact-search'
+import {rememberFor} from '@/core/remember-for'
 import type {Contact} from '@/state/records/contact'
 
 /** The representative's own conversations, or all patients and those who ask to become one. */
 export type ContactsTab = 'inbox' | 'contacts'
+
+/** Without a message it counts as the oldest. */
+const timeOfMessage = rememberFor(
+  ({latestMessageTime}: Contact) => Date.parse(latestMessageTime ?? '') || 0,
+)
 
 /** A patient's place: first come those who wait for something, then the latest message. Lower comes first. */
 const getPlace = (contact: Contact, isMarkChatResolvedEnabled: boolean) => {
@@ -13,8 +19,8 @@ const getPlace = (contact: Contact, isMarkChatResolvedEnabled: boolean) => {
     (signedIn ? 4 : 0) +
     (assignedReps.length ? 2 : 0) +
     (isDone ? 1 : 0)
-  // Without a message it counts as the oldest. No time reaches the width of a group.
-  return group * 1e14 - (Date.parse(contact.latestMessageTime ?? '') || 0)
+  // No time reaches the width of a group.
+  return group * 1e14 - timeOfMessage(contact)
 }
 
 /** Requesters in the server's order, then the patients who wait for something, the latest message first. */
