@@ -21,7 +21,7 @@ interface Props
  * People in a list that may hold a whole phone book. React Native's own list can lose count when a row moves to the
  * top, and then draws thousands of them, one batch after the other.
  */
-export const ContactList = ({contacts, ...props}: Props) => (
+export const ContactList = ({contacts, contentContainerStyle, ...props}: Props) => (
   <LegendList
     {...props}
     data={contacts}
@@ -30,6 +30,7 @@ export const ContactList = ({contacts, ...props}: Props) => (
     keyExtractor={({id}) => id}
     estimatedItemSize={92}
     style={styles.list}
+    contentContainerStyle={[styles.content, contentContainerStyle]}
     keyboardShouldPersistTaps="handled"
     // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
     keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
@@ -37,4 +38,8 @@ export const ContactList = ({contacts, ...props}: Props) => (
   />
 )
 
-const styles = StyleSheet.create({list: {flex: 1, width: '100%'}})
+const styles = StyleSheet.create({
+  list: {flex: 1, width: '100%'},
+  /** This list centres no column by its `alignSelf`. */
+  content: {marginHorizontal: 'auto'},
+})
