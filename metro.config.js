@@ -43,4 +43,17 @@ config.transformer.asyncRequireModulePath = require.resolve('./src/core/shell/im
 // Modules run when they are first used, which shortens the start.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}})
 
+config.resolver.resolveRequest = (context, name, platform) => {
+  // The stack's web half asks for this by an import that brings all of react-native-web. It can do without.
+  if (
+    platform === 'web' &&
+    /@react-navigation.stack.*InteractionManager/.test(`${context.originModulePath} ${name}`)
+  ) {
+    return {type: 'empty'}
+  }
+  // Whether it is required or imported: it would be in the app twice.
+  const isESMImport = name === 'redux' || context.isESMImport
+  return context.resolveRequest({...context, isESMImport}, name, platform)
+}
+
 module.exports = config

@@ -45,6 +45,17 @@ const postponeSharedCode = page =>
     '<meta name="shared-code" content="$1">',
   )
 
+const readJson = path => JSON.parse(readFileSync(path, 'utf8'))
+
+/** Lets the page itself ask for the texts (see public/early-texts.js). */
+const askForTexts = (page, environment) => {
+  const {version} = readJson('package.json')
+  const address = `${readJson('src/core/settings/text-addresses.json')[environment]}?v=${version}`
+  const languages = readdirSync('src/translations').map(file => file.replace('.json', ''))
+  const script = `<script src="/early-texts.js" data-address="${address}" data-languages="${languages.join(' ')}"></script>`
+  return page.replace('<link rel="stylesheet"', `${script}\n    $&`)
+}
+
 /** Builds the app for the browser into dist/, unless it stands there already. */
 export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') => {
   const wanted = fingerprint(environment)
@@ -73,7 +84,8 @@ export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') =>
   } catch (error) {
     throw new Error(`The web build failed:\n${error.stdout}\n${error.stderr}`)
   }
-  writeFileSync('dist/index.html', postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
+  const page = postponeSharedCode(readFileSync('dist/index.html', 'utf8'))
+  writeFileSync('dist/index.html', askForTexts(page, environment))
   // The client for video calls can't be bundled; the first call fetches it.
   cpSync('node_modules/@opentok/client/dist/js/opentok.min.js', 'dist/vendor/opentok.min.js')
   writeFileSync(stamp, wanted)

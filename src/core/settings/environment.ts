@@ -1,4 +1,6 @@
 import {logger} from '@/core/logger'
+// The page asks for them, too, before the app has loaded (scripts/build-web.mjs).
+import textAddresses from './text-addresses.json'
 
 type EnvironmentName = 'production' | 'staging' | 'development'
 
@@ -29,7 +31,7 @@ const environments = {
     api: 'https://api.zuvo.example',
     chatGroups: 'https://chat-groups.zuvo.example',
     onboarding: 'https://onboarding.zuvo.example',
-    translations: 'https://texts.zuvo.example/mobile-client/translations/{lng}.json',
+    translations: textAddresses.production,
     pdf: 'https://pdf.zuvo.example',
     meetingHostname: 'meet.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.zuvo.example',
@@ -47,7 +49,7 @@ const environments = {
     api: 'https://api.staging.zuvo.example',
     chatGroups: 'https://chat-groups.staging.zuvo.example',
     onboarding: 'https://onboarding.staging.zuvo.example',
-    translations: 'https://texts.zuvo.example/mobile-client/translations/develop/{lng}.json',
+    translations: textAddresses.staging,
     pdf: 'https://pdf.staging.zuvo.example',
     meetingHostname: 'meet.staging.zuvo.example',
     digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
@@ -65,7 +67,7 @@ const environments = {
     api: localBackend,
     chatGroups: localBackend,
     onboarding: localBackend,
-    translations: `${localBackend}/mobile-client/translations/develop/{lng}.json`,
+    translations: `${localBackend}${textAddresses.development}`,
     pdf: localBackend,
     meetingHostname: new URL(localBackend).host,
     digitalClinicHostUrl: `${localBackend}/clinic`,

@@ -1,4 +1,5 @@
 import names from 'countries-list/minimal/countries.en.min.json'
+import metadata from 'libphonenumber-js/metadata.min'
 import {
   AsYouType,
   type CountryCode,
@@ -6,7 +7,6 @@ import {
   getCountryCallingCode,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js/min'
-import metadata from 'libphonenumber-js/min/metadata'
 
 import {deviceLocale} from '@/core/translate/device-locale'
 
