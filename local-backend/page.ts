@@ -1,5 +1,4 @@
 import type {FastifyReply} from 'fastify'
-import type {Organization} from './records'
 
 /** Text that is HTML already. */
 class Html {
@@ -26,10 +25,10 @@ export const html = (strings: TemplateStringsArray, ...values: unknown[]) =>
 
 const style = `
   * { box-sizing: border-box }
-  body { margin: 0; background: #f4f4f4; color: #222; font: 17px/24px system-ui, sans-serif }
+  body { margin: 0; background: #f4f4f4; color: #222; font: 17px/24px opensans-regular, system-ui, sans-serif }
   main { max-width: 640px; min-height: 100vh; margin: 0 auto; padding: 24px 16px; background: #fff }
-  h1 { margin: 0 0 8px; font-size: 28px; line-height: 36px }
-  h2 { margin: 32px 0 8px; font-size: 21px; line-height: 28px }
+  h1 { margin: 0 0 8px; font: 28px/36px quincy-medium, serif }
+  h2 { margin: 32px 0 8px; font: 21px/28px opensans-semibold, system-ui, sans-serif }
   p { margin: 0 0 16px; white-space: pre-line; overflow-wrap: anywhere }
   a { color: #1360cc }
   small { color: #525252; font-size: 15px }
@@ -38,7 +37,6 @@ const style = `
   ul { display: flex; flex-wrap: wrap; gap: 8px; margin: 0; padding: 0; list-style: none }
   li { padding: 4px 12px; border-radius: 16px; background: #eef6fa }
   .cover { display: block; width: calc(100% + 32px); height: 200px; margin: -24px -16px 0; object-fit: cover }
-  .cover + h1 { margin-top: 16px }
   .logo { display: block; width: 104px; height: 104px; margin: -52px 0 16px; border: 4px solid #fff; border-radius: 50%; position: relative }
   .invitation { text-align: center }
   .invitation .logo { margin: -52px auto 16px }
@@ -46,6 +44,24 @@ const style = `
   .invitation .button { display: block; max-width: 440px; margin: 32px auto 16px; padding: 16px 24px; border-radius: 12px }
   .appointment { max-width: 440px; margin: 24px auto; padding: 16px; border: 1px solid #ccc; border-radius: 16px }
   .appointment h2, .appointment p { margin: 0 }
+  .clinic { margin: 0 4px 96px }
+  .clinic .cover { width: auto; height: 160px; margin: -24px -20px 0; background: #d8eefa }
+  .clinic .cover img { width: 100%; height: 100%; object-fit: cover }
+  .clinic .logo { width: 112px; height: 112px; margin: -56px auto 8px; object-fit: cover; background: #fff }
+  .clinic header { text-align: center }
+  .clinic header p { margin: 4px 0 0; color: #525252 }
+  .clinic dl { margin: 0 }
+  .clinic dt { font-family: opensans-semibold, system-ui, sans-serif }
+  .clinic dd { margin: 0 0 12px; color: #525252 }
+  @media (min-width: 760px) {
+    main:has(.clinic) { max-width: 960px }
+    .clinic { margin: 0 24px }
+    .clinic .cover { height: 256px; margin: -24px -40px 0 }
+    .clinic header { display: flex; gap: 24px; align-items: flex-start; text-align: left }
+    .clinic .logo { flex: none; width: 136px; height: 136px; margin: -56px 0 0 }
+    .clinic h1 { margin: 16px 0 0; font-size: 32px; line-height: 40px }
+    .clinic header p { max-width: 520px }
+  }
   .button { display: inline-block; margin: 24px 0; padding: 12px 24px; border-radius: 24px; background: #1360cc; color: #fff; font-weight: 600; text-decoration: none }
 `
 
@@ -55,7 +71,7 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
     .headers({
       'cache-control': 'no-store',
       'content-security-policy':
-        "default-src 'none'; img-src 'self'; style-src 'unsafe-inline'; frame-ancestors 'self' http://localhost:*",
+        "default-src 'none'; img-src 'self'; font-src 'self'; style-src 'self' 'unsafe-inline'; frame-ancestors 'self' http://localhost:*",
     })
     .type('text/html; charset=utf-8')
     .send(
@@ -65,27 +81,10 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <title>${title}</title>
+    <link rel="stylesheet" href="/fonts/fonts.css">
     <style>${new Html(style)}</style>
   </head>
   <body><main>${content}</main></body>
 </html>
 `.text,
     )
-
-/** A page of a clinic, under its pictures and name, with a way into the app. */
-export const sendClinicPage = (
-  reply: FastifyReply,
-  {name, bannerImageUrl, logo, themes}: Organization,
-  content: Html,
-) =>
-  sendPage(
-    reply,
-    name,
-    html`
-      ${bannerImageUrl ? html`<img class="cover" src="${bannerImageUrl}" alt="">` : ''}
-      ${logo ? html`<img class="logo" src="${logo}" alt="">` : ''}
-      <h1>${name}</h1>
-      ${content}
-      <a class="button" href="/" target="_top" style="background: ${themes[0]?.primaryColor}">Open Zuvo</a>
-    `,
-  )

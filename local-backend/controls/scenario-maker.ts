@@ -2,6 +2,8 @@ import type {Scenario} from './scenario'
 
 interface WorkspaceDetails {
   disabledFeatures?: string[]
+  /** True for a clinic whose public page has never been edited. */
+  initialEditionPending?: boolean
   themes?: Record<string, string>[]
 }
 

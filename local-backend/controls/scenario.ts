@@ -40,6 +40,7 @@ export const scenario = object(
           countryCode: text,
           languageCode: text,
           disabledFeatures: listOf(text),
+          initialEditionPending: flag,
           themes: listOf({type: 'object'} as Shape<Record<string, string>>),
         },
       ),

@@ -17,18 +17,26 @@ import {findOrganization, organizationsOf} from '../world'
 const params = ids('organizationId')
 
 const toOrganization = (request: Addressed, organization: Organization) => {
-  const {patientsAdded, invitationsIssued, ...record} = organization
+  const {patientsAdded, invitationsIssued, digitalClinicInviteMessage, ...record} = organization
+  const digitalClinicUrl = `${originOf(request)}/clinic/${organization.publicId}`
   return {
     ...record,
     logo: toAddress(request, organization.logo),
     bannerImageUrl: toAddress(request, organization.bannerImageUrl),
-    digitalClinicUrl: `${originOf(request)}/clinic/${organization.publicId}`,
+    digitalClinicUrl,
+    digitalClinicInviteMessage:
+      digitalClinicInviteMessage && `${digitalClinicInviteMessage}\n${digitalClinicUrl}`,
     customer: {uuid: organization.id, name: organization.name},
     counters: [
       {counter: 'PATIENT_ADDITIONS_PERFORMED', count: patientsAdded},
       {counter: 'PATIENT_INVITATIONS_ISSUED', count: invitationsIssued},
     ],
   }
+}
+
+/** A page has had its first edition once it has what every page needs. */
+const countEdition = (organization: Organization) => {
+  if (organization.services.length && organization.logo) organization.initialEditionPending = false
 }
 
 export const workspaces = (app: App, backend: Backend) => {
@@ -84,7 +92,7 @@ export const workspaces = (app: App, backend: Backend) => {
     async request => {
       const organization = ownWorkspace(request)
       organization.services = request.body.services
-      organization.initialEditionPending = false
+      countEdition(organization)
       const {id, publicId, countryCode, name, services, createdAt, disabledFeatures} = organization
       return {
         organizationUuid: id,
@@ -99,7 +107,9 @@ export const workspaces = (app: App, backend: Backend) => {
   )
 
   app.post('/organizations/:organizationId/profile-image', {schema: {params}}, async request => {
-    ownWorkspace(request).logo = await keepPicture(world, request.body)
+    const organization = ownWorkspace(request)
+    organization.logo = await keepPicture(world, request.body)
+    countEdition(organization)
     return {}
   })
 

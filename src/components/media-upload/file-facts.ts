@@ -29,6 +29,9 @@ export const getFileMIMEType = (file?: {uri?: unknown}) => {
 export const toMediaType = (mimeType = ''): MediaType =>
   mimeType.startsWith('image/') ? FILE_PICKER_TYPE_IMAGE : FILE_PICKER_TYPE_MEDIA
 
+/** Whether the file was chosen on this device. Browsers call such a file a blob. */
+export const isLocalUri = (uri: string) => /^(file:\/\/|blob:)/.test(uri)
+
 const units = ['B', 'KB', 'MB', 'GB', 'TB']
 
 /** A size for people: 1536 is "1.5 KB". */

@@ -4,11 +4,18 @@ import {LocalSvg} from 'react-native-svg/css'
 interface Props {
   source: ImageSourcePropType
   style: StyleProp<ImageStyle>
+  /** Fills its place and loses its edges, where others are shown whole. */
+  isCover?: boolean
 }
 
 /** One of the app's own drawings. They are decoration: what they mean stands beside them in words. */
-export const Picture = ({source, style}: Props) => (
+export const Picture = ({source, style, isCover}: Props) => (
   <View style={style} importantForAccessibility="no-hide-descendants" accessibilityElementsHidden>
-    <LocalSvg asset={source} width="100%" height="100%" />
+    <LocalSvg
+      asset={source}
+      width="100%"
+      height="100%"
+      preserveAspectRatio={isCover ? 'xMidYMid slice' : undefined}
+    />
   </View>
 )

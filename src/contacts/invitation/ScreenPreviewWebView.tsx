@@ -4,6 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
@@ -13,7 +14,6 @@ import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import {InvitationPage} from './InvitationPage'
 import {useTranslateSuffix} from './translate-suffix'
 import type {InvitationScreenProps} from './useInvitation'
 import {usePreviewWebView} from './usePreviewWebView'
@@ -46,7 +46,7 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
       </View>
       <View style={styles.ground}>
         <View style={styles.page}>
-          <InvitationPage url={previewUrl} title={disclaimer} />
+          <PageFrame url={previewUrl} title={disclaimer} />
         </View>
       </View>
       <View style={styles.bar}>

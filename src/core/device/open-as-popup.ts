@@ -3,7 +3,7 @@ import {Linking} from 'react-native'
 import {isMobileWeb, isWeb} from './platform'
 
 /** Keeps the app in sight: a small window on computers, the app made for the link on phones. */
-export const openURLAsPopup = (url: string) => {
-  if (isWeb && !isMobileWeb) window.open(url, 'popup', 'width=800,height=600,noopener')
+export const openURLAsPopup = (url: string, width = 800) => {
+  if (isWeb && !isMobileWeb) window.open(url, 'popup', `width=${width},height=600,noopener`)
   else Linking.openURL(url)
 }

@@ -25,3 +25,6 @@ export const localBookingApp = 'http://localhost:3000'
 /** Where WhatsApp opens a chat with a text in it: on computers, and on phones. */
 export const WHATSAPP_WEB_HOST = 'web.whatsapp.com'
 export const WHATSAPP_CHAT_HOST = 'wa.me'
+
+/** Where Facebook takes a link to share. */
+export const FACEBOOK_HOST = 'www.facebook.com'

@@ -37,7 +37,7 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
       {bannerImageUrl ? (
         <Image source={{uri: bannerImageUrl}} style={styles.cover} resizeMode="cover" />
       ) : (
-        <Image source={clinicCover} style={styles.cover} resizeMode="cover" />
+        <Picture source={clinicCover} style={styles.cover} isCover />
       )}
       <View style={styles.profile}>
         {logo ? (

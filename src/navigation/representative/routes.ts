@@ -10,13 +10,19 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/login/onboarding/FillDetails')).FillDetails,
   ),
   [routes.REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE]: lazyScreen(
-    async () => (await import('@/home/CreatePageStep')).CreatePageStep,
+    async () =>
+      (await import('@/home/clinic-page-onboarding/OnboardingStepCreatePage'))
+        .OnboardingStepCreatePage,
   ),
   [routes.REPRESENTATIVES_ONBOARDING_STEP_ADD_APPOINTMENT_SLOTS]: lazyScreen(
-    async () => (await import('@/home/AddAppointmentSlotsStep')).AddAppointmentSlotsStep,
+    async () =>
+      (await import('@/home/clinic-page-onboarding/OnboardingStepAddAppointmentSlots'))
+        .OnboardingStepAddAppointmentSlots,
   ),
   [routes.REPRESENTATIVES_ONBOARDING_STEP_CALENDAR_SETTINGS]: lazyScreen(
-    async () => (await import('@/home/CalendarSettingsStep')).CalendarSettingsStep,
+    async () =>
+      (await import('@/home/clinic-page-onboarding/OnboardingStepCalendarSettings'))
+        .OnboardingStepCalendarSettings,
   ),
   [routes.REPRESENTATIVES_MOBILE_WEB_BLOCK]: lazyScreen(
     async () => (await import('../MobileWebBlock')).MobileWebBlock,
@@ -89,7 +95,7 @@ export const representativeRoutes: Routes = {
     async () => (await import('@/meetings/AddByPhoneNumber')).AddByPhoneNumber,
   ),
   [routes.REPRESENTATIVES_CLINIC_PAGE]: lazyScreen(
-    async () => (await import('@/home/ClinicPageStack')).ClinicPageStack,
+    async () => (await import('@/home/clinic-page/ClinicPageStack')).ClinicPageStack,
   ),
   [routes.REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT]: lazyScreen(
     async () => (await import('@/messaging/ZuvoSupportMessages')).ZuvoSupportMessages,

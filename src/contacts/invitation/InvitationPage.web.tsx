@@ -1,8 +1,0 @@
-import type {InvitationPageProps} from './invitation-page-props'
-
-const fill = {width: '100%', height: '100%', border: 0, display: 'block'}
-
-/** Kept apart from the app: nothing in it can read the login, or lead away from the preview. */
-export const InvitationPage = ({url, title}: InvitationPageProps) => (
-  <iframe src={url} title={title} sandbox="allow-scripts" style={fill} />
-)

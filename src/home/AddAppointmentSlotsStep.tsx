@@ -1,1 +1,0 @@
-export {ComingScreen as AddAppointmentSlotsStep} from '@/components/loading/ComingScreen'

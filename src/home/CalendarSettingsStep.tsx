@@ -1,1 +1,0 @@
-export {ComingScreen as CalendarSettingsStep} from '@/components/loading/ComingScreen'

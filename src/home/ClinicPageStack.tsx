@@ -1,1 +1,0 @@
-export {ComingScreen as ClinicPageStack} from '@/components/loading/ComingScreen'

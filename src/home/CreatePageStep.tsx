@@ -1,1 +1,0 @@
-export {ComingScreen as CreatePageStep} from '@/components/loading/ComingScreen'

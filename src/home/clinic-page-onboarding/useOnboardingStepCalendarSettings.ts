@@ -1,0 +1,50 @@
+import {useDispatch} from 'react-redux'
+
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {useCalendarSettingsControls} from '@/components/calendar-settings'
+import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR} from '@/core/settings/system-message-keys'
+import {
+  isInsideOnboardingFlow,
+  onboardingParameter,
+} from '@/home/clinic-page/inside-onboarding-flow'
+import {safelyGoBack} from '@/navigation/navigation'
+import {
+  REPRESENTATIVES_CLINIC_PAGE,
+  REPRESENTATIVES_CLINIC_PAGE_PREVIEW,
+} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+
+export const useOnboardingStepCalendarSettings = ({navigation, route}: ScreenProps) => {
+  const dispatch = useDispatch()
+  const {save, saveDisabledBooking, dirty, ...controls} = useCalendarSettingsControls({navigation})
+  const [, run] = useBusy()
+  const insideOnboardingFlow = isInsideOnboardingFlow(route)
+
+  /** As a stack of its own above this step, so that one can come back from the preview. */
+  const openPreview = () =>
+    navigation.push(REPRESENTATIVES_CLINIC_PAGE, {
+      screen: REPRESENTATIVES_CLINIC_PAGE_PREVIEW,
+      params: onboardingParameter(insideOnboardingFlow),
+    })
+
+  const leadOnAfter = async (saving?: () => Promise<void>) => {
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
+    try {
+      await saving?.()
+      if (navigation.isFocused()) openPreview()
+    } catch (error) {
+      if (isViolatedInvariantError(error) || !navigation.isFocused()) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
+    }
+  }
+
+  return {
+    ...controls,
+    insideOnboardingFlow,
+    handleNext: () => run(() => leadOnAfter(dirty ? save : undefined)),
+    handleSetupLater: () => run(() => leadOnAfter(saveDisabledBooking)),
+    handleBack: () => safelyGoBack(navigation),
+  }
+}

@@ -1,0 +1,60 @@
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+import {FormView} from '@/components/form-view'
+import {SensitiveText} from '@/components/SensitiveText'
+import {isIphoneWithNotch, isNative} from '@/core/device/platform'
+import {DravonelWhite, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn} from '@/core/theme/sizes'
+import {useTranslate} from '@/core/translate'
+
+interface Props {
+  title: string
+  onSubmit: () => void
+  /** Lets what lies beneath shine through. */
+  isOverlay?: boolean
+  /** Stands in the middle, such as the number of the step. */
+  children?: ReactNode
+}
+
+/** Ends a step of the clinic page: in browsers after its last field, on phones within the thumb's reach. */
+export const StepBar = ({title, onSubmit, isOverlay, children}: Props) => (
+  <View style={[isNative && styles.foot, isOverlay && styles.overlay]}>
+    <View style={styles.row}>
+      <View style={styles.side} />
+      <View style={styles.middle}>{children}</View>
+      <View style={styles.side}>
+        <FormView.SubmitButton title={title} onSubmit={onSubmit} />
+      </View>
+    </View>
+  </View>
+)
+
+export const StepNumber = ({step, total}: {step: number; total: number}) => (
+  <SensitiveText style={styles.number}>
+    {useTranslate()('GENERIC_STEP_NUMBER_LABEL', {step, total})}
+  </SensitiveText>
+)
+
+const line = {borderTopWidth: 1, borderTopColor: LightGrey2}
+
+const styles = StyleSheet.create({
+  foot: {...line, backgroundColor: DravonelWhite},
+  overlay: {
+    ...line,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: 'rgba(255, 255, 255, 0.92)',
+  },
+  row: {
+    ...ContentColumn,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    height: isIphoneWithNotch() ? 80 : 76,
+  },
+  side: {flexGrow: 1, flexBasis: 0},
+  middle: {justifyContent: 'center', minHeight: 44, marginTop: 16},
+  number: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+})

@@ -1,0 +1,27 @@
+import type {OrganizationDetails} from '@/state/organization'
+
+/** The parts of the clinic's page that its editor changes. */
+export interface Page {
+  services: string[]
+  profileImageUrl: string
+  bannerImageUrl: string
+}
+
+export const emptyPage: Page = {services: [], profileImageUrl: '', bannerImageUrl: ''}
+
+export const toPage = ({
+  services = [],
+  logo: profileImageUrl = '',
+  bannerImageUrl = '',
+}: Partial<OrganizationDetails>): Page => ({services, profileImageUrl, bannerImageUrl})
+
+/** Moves the parts of a draft that are still as they were before. What was changed since stays. */
+export const followPage = (draft: Page, before: Partial<Page>, now: Page): Page => {
+  const follow = <Part extends keyof Page>(part: Part) =>
+    JSON.stringify(draft[part]) === JSON.stringify(before[part]) ? now[part] : draft[part]
+  return {
+    services: follow('services'),
+    profileImageUrl: follow('profileImageUrl'),
+    bannerImageUrl: follow('bannerImageUrl'),
+  }
+}

@@ -1,0 +1,145 @@
+import {useEffect, useRef, useState} from 'react'
+import {Keyboard, type TextInput} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {timeout} from '@/core/async/timeout'
+import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {
+  REPRESENTATIVES_CLINIC_PAGE_ADD_BANNER_IMAGE,
+  REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE,
+  REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE,
+  REPRESENTATIVES_CLINIC_PAGE_PREVIEW,
+  REPRESENTATIVES_ONBOARDING_STEP_ADD_APPOINTMENT_SLOTS,
+  REPRESENTATIVES_ONBOARDING_STEP_CALENDAR_SETTINGS,
+} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {editClinicSetServices} from '@/state/edit-clinic'
+import {selectUserUuid} from '@/state/login-state'
+import type {Dispatch} from '@/state/store/store-access'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {countSteps, isBookingOn} from './count-steps'
+import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
+import {type Page, toPage} from './page-draft'
+import {ErrorCode, SaveFailure, savePage} from './save-page'
+import {usePageDraft} from './usePageDraft'
+
+const noErrors: ReadonlySet<ErrorCode> = new Set()
+
+export const useEdit = ({navigation, route}: ScreenProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const userId = useSelector(selectUserUuid)
+  const {draft, organization, organizationId, takeStored, discardLocalFiles} = usePageDraft()
+  const [errors, setErrors] = useState(noErrors)
+  const [loading, run] = useBusy()
+  const [isTagInputFocused, setTagInputFocused] = useState(false)
+  const tagInputRef = useRef<TextInput>(null)
+  const typedService = useRef('')
+  const isInside = isInsideOnboardingFlow(route)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
+  useEffect(() => {
+    const {initialEditionPending, digitalClinicEditable} = organization
+    if (initialEditionPending && digitalClinicEditable && !isInside) {
+      navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE)
+    }
+  }, [])
+
+  useEffect(() => {
+    const {remove} = Keyboard.addListener('keyboardDidHide', () => tagInputRef.current?.blur())
+    return remove
+  }, [])
+
+  const showError = () => dispatch(showSystemMessage(SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR))
+  const hideError = () => dispatch(hideSystemMessage(SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR))
+
+  const handleTagsChange = (services: string[]) => {
+    dispatch(editClinicSetServices(services))
+    if (!errors.has(ErrorCode.MANDATORY_SERVICES_MISSING)) return
+    setErrors(new Set([...errors].filter(code => code !== ErrorCode.MANDATORY_SERVICES_MISSING)))
+    hideError()
+  }
+
+  /** With the service that was typed, but not added to the list. */
+  const takePage = (): Page => {
+    const service = typedService.current.trim()
+    if (!service || draft.services.includes(service)) return draft
+    const services = [...draft.services, service]
+    dispatch(editClinicSetServices(services))
+    return {...draft, services}
+  }
+
+  const save = async (organizationId: string) => {
+    const saved: Partial<Page> = {}
+    try {
+      await savePage({
+        organizationId,
+        userId,
+        page: takePage(),
+        stored: toPage(organization),
+        onSaved: part => Object.assign(saved, part),
+      })
+    } finally {
+      await takeStored(saved)
+    }
+  }
+
+  const leadOn = () => {
+    const parameter = onboardingParameter(isInside)
+    if (!isBookingOn(organization)) {
+      navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_PREVIEW, parameter)
+    } else if (isInside) {
+      navigation.navigate(REPRESENTATIVES_ONBOARDING_STEP_ADD_APPOINTMENT_SLOTS, parameter)
+    } else {
+      navigation.navigate(REPRESENTATIVES_ONBOARDING_STEP_CALENDAR_SETTINGS, parameter)
+    }
+  }
+
+  const submit = async () => {
+    if (!organizationId) return showError()
+    hideError()
+    setErrors(noErrors)
+    try {
+      await save(organizationId)
+      // Whoever has gone back meanwhile stays there.
+      if (navigation.isFocused()) leadOn()
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      setErrors(new Set(error instanceof SaveFailure ? error.codes : []))
+      if (navigation.isFocused()) showError()
+    }
+  }
+
+  return {
+    translate,
+    ...draft,
+    loading,
+    errors,
+    isTagInputFocused,
+    tagInputRef,
+    canCancel: !isInside,
+    totalSteps: countSteps(organization),
+    handleBack() {
+      discardLocalFiles()
+      safelyGoBack(navigation)
+    },
+    handleNext: () => run(submit),
+    handleTagsChange,
+    handleServiceTyped(text: string) {
+      typedService.current = text
+    },
+    handleProfileImagePress: () =>
+      navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE),
+    handleBannerImagePress: () => navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_ADD_BANNER_IMAGE),
+    handleTagInputFocus: () => setTagInputFocused(true),
+    /** A little later, so that the button that took the focus doesn't move away from under the finger. */
+    async handleTagInputBlur() {
+      await timeout(100)
+      setTagInputFocused(tagInputRef.current?.isFocused() ?? false)
+    },
+  }
+}

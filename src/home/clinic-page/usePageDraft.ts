@@ -1,0 +1,70 @@
+import {useCallback, useEffect} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
+import {isLocalUri} from '@/components/media-upload/file-facts'
+import {ignoreError} from '@/core/async/do-nothing'
+import {deleteLocalFile} from '@/core/device/delete-local-file'
+import {
+  editClinicSetBannerImageUrl,
+  editClinicSetProfileImageUrl,
+  editClinicSetServices,
+  selectEditClinic,
+} from '@/state/edit-clinic'
+import {selectOrganizationUuid} from '@/state/login-state'
+import {selectOrganization} from '@/state/organization'
+import {currentState, type Dispatch} from '@/state/store/store-access'
+import {emptyPage, followPage, type Page, toPage} from './page-draft'
+
+/**
+ * The page as it is being edited. It lives in the store, where the screens for the pictures change it too, and what
+ * somebody has changed is there again when they come back. The rest always shows what colleagues have made of it.
+ */
+export const usePageDraft = () => {
+  const dispatch = useDispatch<Dispatch>()
+  const draft = useSelector(selectEditClinic)
+  const organization = useSelector(selectOrganization)
+  const organizationId = useSelector(selectOrganizationUuid)
+
+  const follow = useCallback(
+    (before: Partial<Page>, now: Page) => {
+      const next = followPage(selectEditClinic(currentState()), before, now)
+      dispatch(editClinicSetServices(next.services))
+      dispatch(editClinicSetProfileImageUrl(next.profileImageUrl))
+      dispatch(editClinicSetBannerImageUrl(next.bannerImageUrl))
+    },
+    [dispatch],
+  )
+
+  useEffect(() => {
+    const stored = toPage(organization)
+    follow(emptyPage, stored)
+    return () => follow(stored, emptyPage)
+  }, [follow, organization])
+
+  useEffect(() => {
+    if (organizationId) fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
+  }, [dispatch, organizationId])
+
+  /** Once parts are saved, the server's record says what they are. Without a connection they stay as they were sent. */
+  const takeStored = async (saved: Partial<Page>) => {
+    if (!organizationId || !Object.keys(saved).length) return
+    const answer = await fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
+    if (!answer) return
+    follow(saved, toPage(selectOrganization(currentState())))
+    for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
+      if (address && isLocalUri(address)) await deleteLocalFile(address)
+    }
+  }
+
+  /** Lets go of the pictures that were chosen on this device. */
+  const discardLocalFiles = () => {
+    const local: Partial<Page> = {}
+    if (isLocalUri(draft.profileImageUrl)) local.profileImageUrl = draft.profileImageUrl
+    if (isLocalUri(draft.bannerImageUrl)) local.bannerImageUrl = draft.bannerImageUrl
+    follow(local, toPage(organization))
+    for (const address of Object.values(local)) deleteLocalFile(String(address))
+  }
+
+  return {draft, organization, organizationId, takeStored, discardLocalFiles}
+}
