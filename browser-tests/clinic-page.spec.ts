@@ -31,7 +31,7 @@ test('a professional changes the clinic page, whatever goes wrong, and hands on 
   await (await chooser).setFiles(logo)
   await button(page, 'Done').click()
   await button(page, 'Add cover image').click()
-  await button(page, 'Add image 3').click()
+  await button(page, 'Add an image 3').click()
   const services = page.getByRole('textbox', {name: 'Your services'})
   await services.fill('Physiotherapy')
   await services.press('Enter')
@@ -86,7 +86,7 @@ test('a new clinic is led through its first page, and finds that step done', asy
   await page.reload()
 
   await button(page, 'Add profile image').click()
-  await button(page, 'Add image 1').click()
+  await button(page, 'Add an image 1').click()
   await page.getByRole('textbox', {name: 'Your services'}).fill('Physiotherapy')
   await expect(seen(page, 'Step 1 of 3')).toBeVisible()
   await button(page, 'Next').click()
