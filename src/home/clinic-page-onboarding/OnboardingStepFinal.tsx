@@ -6,7 +6,7 @@ import {lazyPart} from '@/components/loading/lazy-part'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, Transparent, ZuvoPink2} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, Pink, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {AnimationHandle} from './animation/get-lottie-animation-code'
 
@@ -14,7 +14,7 @@ const OnboardingAnimation = lazyPart(
   async () => (await import('./OnboardingAnimation')).OnboardingAnimation,
 )
 
-const grounds = {light: DravonelWhite, pink: ZuvoPink2}
+const grounds = {light: DravonelWhite, pink: Pink}
 
 interface Props {
   illustration:
