@@ -3,8 +3,10 @@ import {Provider} from 'react-redux'
 
 import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {assertNonNull} from '@/core/assert'
+import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {changeCurrentContact, selectContacts} from '@/state/contacts'
-import {selectSystemMessage} from '@/state/system-message'
+import {aboutPatient, selectSystemMessage} from '@/state/system-message'
 import {formatResolver} from './format-resolution'
 import {ResolveBar} from './ResolveBar'
 
@@ -17,7 +19,8 @@ test('the bar turns when the conversation has, and stays with a notice when it h
   )
   await signIn(ann, harbour)
   await refreshContactsAndChatGroups(store.dispatch)
-  store.dispatch(changeCurrentContact(selectContacts(store.getState())[0] ?? null))
+  const contact = assertNonNull(selectContacts(store.getState())[0])
+  store.dispatch(changeCurrentContact(contact))
   render(
     <Provider store={store}>
       <ResolveBar />
@@ -30,8 +33,10 @@ test('the bar turns when the conversation has, and stays with a notice when it h
 
   await addFault({path: '/group$', person: ann.id, status: 500})
   fireEvent.click(screen.getByText('Mark unresolved'))
-  const isNoticeShown = () =>
-    selectSystemMessage(store.getState()).data['patient-chat-resolve-error']
+  const isNoticeShown = () => {
+    const key = aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, contact.id)
+    return selectSystemMessage(store.getState()).data[key]
+  }
   await waitFor(() => expect(isNoticeShown()).toBe(true))
   screen.getByText('Resolved conversation')
 })

@@ -10,7 +10,7 @@ import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 
 export function useResolveBar() {
   const dispatch = useDispatch<Dispatch>()
@@ -18,8 +18,10 @@ export function useResolveBar() {
   const contact = useSelector(selectCurrentContact)
   const [isLoading, setLoading] = useState(false)
 
+  const individualId = contact?.id ?? ''
+
   const save = async (resolved: boolean) => {
-    await resolveChatGroup({organizationId, individualId: contact?.id ?? ''}, resolved)
+    await resolveChatGroup({organizationId, individualId}, resolved)
     await fetchChatGroup(dispatch, contact?.chatGroupId ?? '')
     // The contact made anew turns the bar.
     await refreshContactsAndChatGroups(dispatch)
@@ -31,7 +33,9 @@ export function useResolveBar() {
       await withOrganizationInvariant(save(resolved))
     } catch (error) {
       if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR))
+      dispatch(
+        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId)),
+      )
     } finally {
       setLoading(false)
     }

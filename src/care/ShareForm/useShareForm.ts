@@ -11,7 +11,7 @@ import {selectOrganizationUuid} from '@/state/login-state'
 import type {MessageAuthor} from '@/state/records/message'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export function useShareForm() {
   const dispatch = useDispatch<Dispatch>()
@@ -25,12 +25,13 @@ export function useShareForm() {
 
   const share = async (formTemplateId: string) => {
     if (!contact) return
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_FORM_ERROR))
     const individualId = contact.id
+    const failure = aboutPatient(SYSTEM_MESSAGE_SHARE_FORM_ERROR, individualId)
+    dispatch(hideSystemMessage(failure))
     try {
       await shareForm(dispatch, {formTemplateId, individualId, organizationId, author, translate})
     } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SHARE_FORM_ERROR))
+      dispatch(showSystemMessage(failure))
     }
   }
 

@@ -14,7 +14,7 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {SchedulingTemplate} from '@/state/records/care'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'
 
 export const useStartCarePlan = () => {
@@ -62,7 +62,9 @@ export const useStartCarePlan = () => {
         customDate: hasDate ? formatDate(date, DATE_FORMAT_DMY) : undefined,
       })
       close()
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS))
+      dispatch(
+        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
+      )
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
     }

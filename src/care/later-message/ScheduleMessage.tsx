@@ -13,7 +13,7 @@ import {
 import {useTranslate} from '@/core/translate'
 import {selectArticles} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {LaterMessageFields} from './LaterMessageFields'
 import {useLaterMessage} from './useLaterMessage'
 
@@ -34,6 +34,8 @@ function NewMessage() {
   const articles = useSelector(selectArticles)
   const [isSaving, runOnce] = useBusy()
   const later = useLaterMessage()
+  const success = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, later.individualId)
+  const failure = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, later.individualId)
 
   const save = async () => {
     if (!later.canSave()) return
@@ -41,9 +43,9 @@ function NewMessage() {
       await createMessage(dispatch, later.toRecord(), articles)
       later.setMessage('')
       close()
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS))
+      dispatch(showSystemMessage(success))
     } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR))
+      dispatch(showSystemMessage(failure))
     }
   }
 
@@ -57,7 +59,7 @@ function NewMessage() {
         rightOnPress={() => runOnce(save)}
       />
       <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR}
+        messageKey={failure}
         message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR')}
         error
         customHeaderTop={56}

@@ -26,6 +26,7 @@ export const useLaterMessage = (stored?: ScheduledMessage) => {
   const canSave = () => message.trim() !== '' && date > new Date() && individualId !== ''
 
   return {
+    individualId,
     date,
     onChangeDate: (text: string) => setDate(parseDate(text)),
     message,

@@ -11,6 +11,7 @@ import {
   SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
   SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
   SYSTEM_MESSAGE_SHARE_FORM_ERROR,
   SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
@@ -23,8 +24,51 @@ import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
+import {aboutPatient} from '@/state/system-message'
 import {resendInvitation} from './resend-invitation'
 import {useNewcomerBanner} from './useNewcomerBanner'
+
+const passing = [
+  {
+    messageKey: SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
+    text: 'PATIENT_CHAT_RESOLVE_ERROR',
+    error: true,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_SHARE_FORM_ERROR,
+    text: 'SYSTEM_MESSAGE_SHARE_FORM_ERROR',
+    error: true,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
+    text: 'SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION',
+    error: true,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
+    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
+    error: true,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
+    text: 'SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
+    text: 'SYSTEM_MESSAGE_INVITATION_RESENT',
+    dismissable: true,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
+    text: 'GENERIC_ERROR_TRY_AGAIN',
+    error: true,
+    dismissable: true,
+  },
+]
 
 /** How actions in this conversation ended, and whether a new patient can read it yet. */
 export function PatientChatBanners({contact}: {contact: Contact}) {
@@ -32,7 +76,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const date = useNewcomerBanner(contact)
-  const {firstName, lastName} = contact
+  const {id, firstName, lastName} = contact
 
   const explainReminders = () =>
     alertService(
@@ -48,7 +92,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
     <>
       <View style={styles.column}>
         <SystemMessage
-          messageKey={SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN}
+          messageKey={aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)}
           warning
           sticky
           dismissable
@@ -64,7 +108,11 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
             style={styles.text}
           />
         </SystemMessage>
-        <SystemMessage messageKey={SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT} warning sticky>
+        <SystemMessage
+          messageKey={aboutPatient(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT, id)}
+          warning
+          sticky
+        >
           <FormattedText
             text={translate('PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA', {firstName, date})}
             formatMap={{link: {style: styles.link, onPress: explainReminders}}}
@@ -72,56 +120,22 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
           />
         </SystemMessage>
         <SystemMessage
-          messageKey={SYSTEM_MESSAGE_PATIENT_LOGGED_IN}
+          messageKey={aboutPatient(SYSTEM_MESSAGE_PATIENT_LOGGED_IN, id)}
           message={translate('PATIENT_CHAT_LOGGED_IN_MESSAGE', {firstName})}
           sticky
           dismissable
         />
       </View>
       <View style={styles.passing}>
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR}
-          message={translate('PATIENT_CHAT_RESOLVE_ERROR')}
-          adjustForHeader={false}
-          error
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_SHARE_FORM_ERROR}
-          message={translate('SYSTEM_MESSAGE_SHARE_FORM_ERROR')}
-          adjustForHeader={false}
-          error
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION}
-          message={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}
-          adjustForHeader={false}
-          error
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS}
-          message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS')}
-          adjustForHeader={false}
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS}
-          message={translate('SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS', {
-            username: nameToTitleCase(firstName, lastName),
-          })}
-          adjustForHeader={false}
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS}
-          message={translate('SYSTEM_MESSAGE_INVITATION_RESENT')}
-          adjustForHeader={false}
-          dismissable
-        />
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_INVITATION_RESENT_ERROR}
-          message={translate('GENERIC_ERROR_TRY_AGAIN')}
-          adjustForHeader={false}
-          error
-          dismissable
-        />
+        {passing.map(({messageKey, text, ...look}) => (
+          <SystemMessage
+            key={messageKey}
+            messageKey={aboutPatient(messageKey, id)}
+            message={translate(text, {username: nameToTitleCase(firstName, lastName)})}
+            adjustForHeader={false}
+            {...look}
+          />
+        ))}
       </View>
     </>
   )

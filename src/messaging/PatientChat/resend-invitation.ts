@@ -9,7 +9,7 @@ import {
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 /** Asks first: the patient gets an SMS. */
 export const resendInvitation = (
@@ -22,10 +22,10 @@ export const resendInvitation = (
     try {
       await sendInvitationToIndividual({organizationId, individualId: id})
       trackRepresentativeResendInvite()
-      dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN))
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS))
+      dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)))
+      dispatch(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS, id)))
     } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR))
+      dispatch(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
     }
   }
   alertService(

@@ -10,7 +10,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentative} from '@/state/representative'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 /** Makes an appointment that begins now, and opens its call. */
 export function useInstantCall(contact: Contact, navigation: Navigation) {
@@ -21,10 +21,12 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
   const {firstName} = useSelector(selectRepresentative)
   const [isPreparing, setPreparing] = useState(false)
 
+  const failure = aboutPatient(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION, contact.id)
+
   const call = async () => {
     if (isPreparing) return
     setPreparing(true)
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION))
+    dispatch(hideSystemMessage(failure))
     const startDateTime = new Date()
     const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
     const meetingCreationRequest = {
@@ -42,7 +44,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
       navigation.navigate(MEETING_CALL, {meetingId, showDetails: false, isInstantCall: true})
     } catch (error) {
       if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION))
+      dispatch(showSystemMessage(failure))
     } finally {
       setPreparing(false)
     }

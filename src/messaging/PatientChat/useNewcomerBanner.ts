@@ -11,8 +11,14 @@ import {
 import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/text/dates'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {findNextMeeting} from './find-next-meeting'
+
+const banners = [
+  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+  SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
+  SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
+]
 
 /** Says, when the conversation opens, whether a new patient can read it yet. */
 export function useNewcomerBanner(contact: Contact) {
@@ -21,10 +27,10 @@ export function useNewcomerBanner(contact: Contact) {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const [meetingDate, setMeetingDate] = useState('')
 
-  // Before anything is seen: the banner of the conversation that was opened last still stands.
+  // Before anything is seen: the banner of the last time still stands.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what changes later isn't news any more
   useLayoutEffect(() => {
-    const show = (key: string) => dispatch(showSystemMessage(key))
+    const show = (key: string) => dispatch(showSystemMessage(aboutPatient(key, contact.id)))
     let isOpen = true
 
     const showForInvited = async () => {
@@ -39,9 +45,7 @@ export function useNewcomerBanner(contact: Contact) {
       show(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT)
     }
 
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN))
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_PATIENT_LOGGED_IN))
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT))
+    for (const key of banners) dispatch(hideSystemMessage(aboutPatient(key, contact.id)))
     if (!contact.signedIn) showForInvited().catch(ignoreError)
     else if (!contact.zuvoTeam && !contact.used) show(SYSTEM_MESSAGE_PATIENT_LOGGED_IN)
 
