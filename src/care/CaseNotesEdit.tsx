@@ -31,7 +31,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
     try {
       await createCaseNote(patient, content)
       setContent('')
-      navigation.navigate(REPRESENTATIVES_CASE_NOTES)
+      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_CASE_NOTES_ERROR))
     }

@@ -51,7 +51,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
     if (!patient || !caseNoteId) return
     try {
       await deleteCaseNote(patient, caseNoteId)
-      navigation.navigate(REPRESENTATIVES_CASE_NOTES)
+      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_CASE_NOTES_ERROR))
     }

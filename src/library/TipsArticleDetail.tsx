@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -27,6 +27,8 @@ const readArticle = async (type: string, id: string): Promise<HomeArticle | unde
   return card && {title: card.Title, body: card.Content}
 }
 
+type Reading = {status: 'loading' | 'missing'} | {status: 'read'; article: HomeArticle}
+
 /** What the makers of the app advise. */
 export function TipsArticleDetail({
   navigation,
@@ -35,38 +37,32 @@ export function TipsArticleDetail({
   const styles = useStyles()
   const {type = '', id = ''} = route.params ?? {}
   const {id: organizationId} = useSelector(selectOrganization)
-  const [article, setArticle] = useState<HomeArticle>()
-  const [isLoading, setLoading] = useState(true)
-  const newest = useRef(0)
+  const [reading, setReading] = useState<Reading>({status: 'loading'})
 
-  const load = async () => {
-    newest.current += 1
-    const own = newest.current
-    const read = await readArticle(type, `${id}`)
-    if (own !== newest.current) return
-    if (read) setArticle(read)
-    setLoading(false)
+  const load = async (isWanted = () => true) => {
+    // A link may hold an id that can't be asked for.
+    const article = await readArticle(type, `${id}`).catch(() => undefined)
+    if (isWanted()) setReading(article ? {status: 'read', article} : {status: 'missing'})
   }
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: each workspace has articles of its own
   useEffect(() => {
-    load()
+    let isOpen = true
+    load(() => isOpen)
+    return () => {
+      isOpen = false
+    }
   }, [type, id, organizationId])
 
   return (
     <View style={styles.screen}>
       <Header
-        title={article?.title}
+        title={reading.status === 'read' ? reading.article.title : undefined}
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      {article ? (
-        <ArticlePage article={article} />
-      ) : isLoading ? (
-        <LoadingSpinner />
-      ) : (
-        <TryAgain load={load} />
-      )}
+      {reading.status === 'loading' && <LoadingSpinner />}
+      {reading.status === 'missing' && <TryAgain load={() => load()} />}
+      {reading.status === 'read' && <ArticlePage article={reading.article} />}
     </View>
   )
 }

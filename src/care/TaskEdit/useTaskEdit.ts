@@ -52,7 +52,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
         trackingEventHelper(event)
         setDirty(false)
         fetchTasks(dispatch)
-        safelyGoBack(navigation)
+        if (navigation.isFocused()) safelyGoBack(navigation)
       } catch (error) {
         if (isViolatedInvariantError(error)) return
         dispatch(showSystemMessage(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR))

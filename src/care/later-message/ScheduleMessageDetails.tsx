@@ -41,6 +41,8 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
     runOnce(async () => {
       try {
         await send()
+        // Whoever has gone on may be with another patient by now.
+        if (!navigation.isFocused()) return
         leave()
         dispatch(showSystemMessage(success))
       } catch {

@@ -1,5 +1,6 @@
 // A banner on a screen and the code that shows it meet through one of these keys.
 export const SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED = 'article-link-copied'
+export const SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR = 'article-copy-error'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED = 'contact-access-denied'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR = 'contact-access-web-error'
 export const SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED = 'login-code-expired'

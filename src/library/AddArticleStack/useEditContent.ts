@@ -95,6 +95,8 @@ export const useEditContent = ({navigation, route}: Props) => {
         articles: selectArticles(getState()),
       })
       deletePicked(article)
+      // Whoever has gone on stays there.
+      if (!navigation.isFocused()) return
       if (isEdit) {
         navigation.navigate(LIBRARY_ARTICLE_DETAIL, {articleItemId: published?.id ?? articleId})
       } else {

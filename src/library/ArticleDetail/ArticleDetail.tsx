@@ -9,6 +9,7 @@ import {LongText} from '@/components/long-text/LongText'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
   SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
@@ -56,6 +57,11 @@ export function ArticleDetail(props: Props) {
         message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR')}
         error
         dissolveAfter={-1}
+      />
+      <SystemMessage
+        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR}
+        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+        error
       />
       <SystemMessage
         messageKey={SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR}

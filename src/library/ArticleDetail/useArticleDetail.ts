@@ -10,6 +10,7 @@ import {alertService} from '@/components/overlays/alert-service'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'
 import {
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
   SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
@@ -45,10 +46,14 @@ export const useArticleDetail = ({navigation, route}: Props) => {
   useFocusEffect(
     useCallback(() => {
       if (!articleItemId) return
+      let isShown = true
       fetchArticle(dispatch, articleItemId).then(
-        () => dispatch(hideSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
-        () => dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
+        () => isShown && dispatch(hideSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
+        () => isShown && dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
       )
+      return () => {
+        isShown = false
+      }
     }, [dispatch, articleItemId]),
   )
 
@@ -65,8 +70,12 @@ export const useArticleDetail = ({navigation, route}: Props) => {
 
   const onCopyLink = async () => {
     if (!article.id) return
-    await writeToClipboard(linkFromArticleId(article.id))
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
+    try {
+      await writeToClipboard(linkFromArticleId(article.id))
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
+    } catch {
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR))
+    }
   }
 
   const openEditor = (editMode: string) => () => {
@@ -84,6 +93,7 @@ export const useArticleDetail = ({navigation, route}: Props) => {
     setRemoving(true)
     try {
       await withOrganizationInvariant(removeArticle({organizationId, articleId: articleItemId}))
+      if (!navigation.isFocused()) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS))
       navigation.navigate(REPRESENTATIVES_HOME, {
         screen: REPRESENTATIVES_TAB_BAR,
