@@ -5,6 +5,7 @@ import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
 import {FILE_PICKER_MAX_SIZE} from '@/core/settings/constants'
+import {stockPhotos} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -50,8 +51,13 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
           onPress={handleUploadButtonPressed}
         />
       </View>
-      <SensitiveText style={styles.or}>{translate('GENERIC_OR')}</SensitiveText>
-      <StockPhotoBrowser onImageSelected={handleStockPhotoSelected} />
+      {/* Without the service's key nobody could find any. */}
+      {stockPhotos().key && (
+        <>
+          <SensitiveText style={styles.or}>{translate('GENERIC_OR')}</SensitiveText>
+          <StockPhotoBrowser onImageSelected={handleStockPhotoSelected} />
+        </>
+      )}
       <CropDialog
         file={uncut}
         title={translate('ARTICLE_CREATE_ADD_IMAGE')}

@@ -2,6 +2,7 @@ import {Image, Pressable, ScrollView, StyleSheet, View} from 'react-native'
 
 import type {StockPhoto} from '@/backend/library/stock-photos'
 import {SearchBar} from '@/components/controls/SearchBar'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
 import {ContentMaxWidth, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -14,7 +15,7 @@ interface Props {
 /** A grid of free photos, and a search among them. */
 export function StockPhotoBrowser({onImageSelected}: Props) {
   const translate = useTranslate()
-  const {images, searchQuery, handleSearchQueryChange, handleSearchQuerySubmit} =
+  const {images, hasFailed, searchQuery, handleSearchQueryChange, handleSearchQuerySubmit} =
     useStockPhotoBrowser()
 
   return (
@@ -28,6 +29,7 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
           blurOnSubmit
         />
       </View>
+      {hasFailed && <TryAgain load={handleSearchQuerySubmit} />}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
         {images.map((photo, index) => (
           <Pressable

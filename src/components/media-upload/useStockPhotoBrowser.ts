@@ -7,13 +7,16 @@ import {ignoreError} from '@/core/async/do-nothing'
 export const useStockPhotoBrowser = () => {
   const [images, setImages] = useState<StockPhoto[]>([])
   const [searchQuery, setSearchQuery] = useState('')
+  const [hasFailed, setFailed] = useState(false)
   const search = useRef(0)
 
   const fetchImages = useCallback(async (query: string) => {
     search.current += 1
     const own = search.current
     const found = await getStockPhotos(query).catch(ignoreError)
-    if (found && own === search.current) setImages(found)
+    if (own !== search.current) return
+    if (found) setImages(found)
+    setFailed(!found)
   }, [])
 
   useEffect(() => {
@@ -25,6 +28,7 @@ export const useStockPhotoBrowser = () => {
 
   return {
     images,
+    hasFailed: hasFailed && images.length === 0,
     searchQuery,
     handleSearchQueryChange: setSearchQuery,
     handleSearchQuerySubmit: () => fetchImages(searchQuery),

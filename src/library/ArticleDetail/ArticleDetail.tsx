@@ -42,9 +42,9 @@ export function ArticleDetail(props: Props) {
         leftIcon={ThemedBackIcon}
         leftOnPress={onBack}
         rightIcon={isRepresentative ? Ellipsis : Link}
-        rightLabel={
-          isRepresentative ? undefined : translate('ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK')
-        }
+        rightLabel={translate(
+          isRepresentative ? 'TAB_BAR_TITLE_MORE' : 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK',
+        )}
         rightOnPress={onCopyLink}
         actionSheetItems={actions}
       />
