@@ -70,7 +70,7 @@ export const quickLinks = [
   {id: '1', text: 'New appointment', iconName: 'MEETING', url: '/meetings/new'},
   {id: '2', text: 'Add a patient', iconName: 'CONTACTS', url: '/contacts/add'},
   {id: '3', text: 'Write a post', iconName: 'ARTICLE', url: '/library/new'},
-  {id: '4', text: 'Clinic page', iconName: 'CLINIC_WEBSITE', url: '/clinic-page/edit'},
+  {id: '4', text: 'My tasks', iconName: 'FORM', url: '/tasks'},
   {id: '5', text: 'Booking hours', iconName: 'APPOINTMENT', url: '/settings/calendar'},
   {id: '6', text: 'Welcome message', iconName: 'EDIT', url: '/settings/welcome-message'},
   {id: '9', text: 'My tasks', iconName: 'FORM', url: '/tasks'},
