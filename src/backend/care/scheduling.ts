@@ -9,6 +9,7 @@ import {
   putRequest,
   toQueryParameters,
 } from '@/backend/http'
+import {toPathSegment} from '@/core/text/to-path-segment'
 import type {CarePlan, ScheduledMessage, SchedulingTemplate} from '@/state/records/care'
 
 // Care plans, which the server carries out over time, and messages that it posts later.
@@ -60,7 +61,7 @@ export const startCarePlan = ({
   )
 
 export const stopCarePlan = (id: string) =>
-  postRequest(schedulingUrl('stopIndividualScheduling', id), null, options)
+  postRequest(schedulingUrl('stopIndividualScheduling', toPathSegment(id)), null, options)
 
 /** Their times, here and below, are UTC as in `DATE_FORMAT_UTC`. */
 export const getScheduledMessages = ({organizationId, individualId}: Individual) =>
@@ -92,7 +93,11 @@ export const updateScheduledMessage = ({
   type = 'TEXT',
   ...message
 }: NewScheduledMessage & Pick<ScheduledMessage, 'scheduleId'>) =>
-  putRequest<ScheduledMessage>(schedulingUrl('messages', scheduleId), {...message, type}, options)
+  putRequest<ScheduledMessage>(
+    schedulingUrl('messages', toPathSegment(scheduleId)),
+    {...message, type},
+    options,
+  )
 
 export const deleteScheduledMessage = (scheduleId: string) =>
-  deleteRequest(schedulingUrl('messages', scheduleId), null, options)
+  deleteRequest(schedulingUrl('messages', toPathSegment(scheduleId)), null, options)

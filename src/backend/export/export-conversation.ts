@@ -1,10 +1,8 @@
 import type {Individual} from '@/backend/contacts/individuals'
-import {withInvariant, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
 import {messagesResponseConverter} from '@/backend/messaging/convert-message'
 import type {Message} from '@/state/records/message'
-import {makePdf, type Subject} from './export-pdf'
-import {openPdf} from './open-pdf'
+import {makePdf, openWhenMade, type Subject} from './export-pdf'
 
 const PAGE_SIZE = 2_000
 
@@ -23,10 +21,6 @@ export const fetchAllMessages = async (patient: Individual) => {
   }
 }
 
-/**
- * Downloads or opens the conversation as a PDF. `stillFor` names what must be the same when it is ready: a file that
- * comes up beside another patient could end in that patient's records.
- */
 export const exportConversationToPDF = async (
   organizationId: string,
   {contact, organization}: Subject,
@@ -36,5 +30,5 @@ export const exportConversationToPDF = async (
     const messages = await fetchAllMessages({organizationId, individualId: contact.id})
     return makePdf('conversation', {messages, contact, organization})
   }
-  await openPdf(await withOrganizationInvariant(withInvariant(make(), stillFor)))
+  await openWhenMade(make(), stillFor)
 }

@@ -1,3 +1,4 @@
+import {withInvariant, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {pdfEndpoint} from '@/core/settings/environment'
 import {getI18nInstance} from '@/core/translate'
 import type {OrganizationDetails} from '@/state/organization'
@@ -33,5 +34,15 @@ export const makePdf = async <Content extends Subject>(
   return url
 }
 
-export const exportFormToPDF = async (form: IndividualForm, {contact, organization}: Subject) =>
-  openPdf(await makePdf('form', {form, messages: form.form, contact, organization}))
+/**
+ * Downloads or opens a PDF once it is made. `stillFor` names what must be the same by then: a file that comes up beside
+ * another patient could end in that patient's records.
+ */
+export const openWhenMade = async (making: Promise<string>, stillFor: () => unknown) =>
+  openPdf(await withOrganizationInvariant(withInvariant(making, stillFor)))
+
+export const exportFormToPDF = (
+  form: IndividualForm,
+  {contact, organization}: Subject,
+  stillFor: () => unknown,
+) => openWhenMade(makePdf('form', {form, messages: form.form, contact, organization}), stillFor)

@@ -11,6 +11,7 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {IndividualForm} from '@/state/records/individual-form'
+import {currentState} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'route'>) {
@@ -46,9 +47,15 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
     setFetchingPDF(true)
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
     try {
-      await exportFormToPDF(form, {contact, organization})
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
+      await exportFormToPDF(
+        form,
+        {contact, organization},
+        () => selectCurrentContact(currentState())?.id,
+      )
+    } catch (error) {
+      if (!isViolatedInvariantError(error)) {
+        dispatch(showSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
+      }
     }
     setFetchingPDF(false)
   }

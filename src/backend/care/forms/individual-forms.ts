@@ -7,10 +7,11 @@ import {
   putRequest,
   toQueryParameters,
 } from '@/backend/http'
+import {toPathSegment} from '@/core/text/to-path-segment'
 import type {FormTemplate, IndividualForm} from '@/state/records/individual-form'
 
 // Ids come out of links in messages, where anybody may write anything.
-const formUrl = (id: string) => joinPath(baseUrl, 'forms/individualForms', encodeURIComponent(id))
+const formUrl = (id: string) => joinPath(baseUrl, 'forms/individualForms', toPathSegment(id))
 
 export const getIndividualForm = (id: string) =>
   getRequest<IndividualForm>(formUrl(id), undefined, options)

@@ -6,6 +6,7 @@ import {
   postRequest,
   toQueryParameters,
 } from '@/backend/http'
+import {toPathSegment} from '@/core/text/to-path-segment'
 import type {
   MessageTemplate,
   SharedTemplatedMessage,
@@ -46,7 +47,7 @@ export const shareTemplateMessage = ({template, ...people}: Share) => {
 
 export const getSharedTemplate = (id: string) =>
   getRequest<SharedTemplatedMessage>(
-    joinPath(baseUrl, 'templates/sharedTemplatedMessages', encodeURIComponent(id)),
+    joinPath(baseUrl, 'templates/sharedTemplatedMessages', toPathSegment(id)),
     undefined,
     options,
   )
