@@ -73,7 +73,6 @@ export const quickLinks = [
   {id: '4', text: 'My tasks', iconName: 'FORM', url: '/tasks'},
   {id: '5', text: 'Booking hours', iconName: 'APPOINTMENT', url: '/settings/calendar'},
   {id: '6', text: 'Welcome message', iconName: 'EDIT', url: '/settings/welcome-message'},
-  {id: '9', text: 'My tasks', iconName: 'FORM', url: '/tasks'},
   {id: '7', text: 'Tips for video', iconName: 'INFO', url: '/tips/home/1'},
   {id: '8', text: 'Support', iconName: 'MESSAGE', url: '/contacts/zuvo-support'},
 ]

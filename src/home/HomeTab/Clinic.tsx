@@ -11,6 +11,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {digitalClinicHostUrl} from '@/core/settings/environment'
+import {formatOrganizationName} from '@/core/text/formatting'
 import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -28,7 +29,7 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
   const translate = useTranslate()
   const styles = useStyles()
   const navigation = useNavigation<Navigation>()
-  const {name = '', logo, bannerImageUrl, publicId} = organization
+  const {name, logo, bannerImageUrl, publicId} = organization
   const open = (screen: string) => navigation.navigate(REPRESENTATIVES_CLINIC_PAGE, {screen})
   const openPage = () => openInBrowser(`${digitalClinicHostUrl()}/${publicId}`).catch(ignoreError)
 
@@ -48,7 +49,7 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
       </View>
       <View style={styles.nameRow}>
         <SensitiveText numberOfLines={1} style={styles.name}>
-          {name}
+          {formatOrganizationName(name, translate)}
         </SensitiveText>
         <Touchable
           aria-label={translate('CLINIC_PAGE_PREVIEW_TITLE')}

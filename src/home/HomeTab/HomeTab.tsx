@@ -20,12 +20,12 @@ const sections = {
 
 /** The professional's first screen: the clinic's page, the first steps, and what else there is to do and to know. */
 export function HomeTab() {
-  const {organization, shouldShowClinic, shownSections, hasLayout, loadLayout} = useHomeTab()
+  const {title, organization, shouldShowClinic, shownSections, hasLayout, loadLayout} = useHomeTab()
   const styles = useStyles()
 
   return (
     <View style={styles.screen}>
-      <Header title={organization.name} showOrgSwitcher showBottomBorder />
+      <Header title={title} showOrgSwitcher showBottomBorder />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
         {shouldShowClinic && <Clinic organization={organization} />}
         <View style={styles.sections}>

@@ -9,6 +9,7 @@ import {
 import {setLocalSetting} from '@/backend/session/local-settings'
 import {ignoreError} from '@/core/async/do-nothing'
 import {isFeatureEnabled} from '@/core/settings/country-features'
+import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {selectHomeTabConfig} from '@/state/home-tab'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
@@ -44,6 +45,7 @@ export const useHomeTab = () => {
   // The first steps need nothing from the content service.
   const gettingStarted = {title: translate('HOME_TAB_SECTION_GET_STARTED'), enabled: true}
   return {
+    title: formatOrganizationName(organization.name, translate),
     organization,
     shouldShowClinic: Boolean(digitalClinicEditable && !initialEditionPending),
     shownSections: orderSections(layout ?? {getStarted: gettingStarted}, isGettingStartedComplete),

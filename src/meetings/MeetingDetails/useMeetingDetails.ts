@@ -16,6 +16,7 @@ import {
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
 } from '@/core/settings/system-message-keys'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {goToMeetings} from '@/meetings/go-to-meetings'
 import {isOngoing} from '@/meetings/meeting-facts'
@@ -56,7 +57,7 @@ export const useMeetingDetails = ({
   const translate = useTranslate()
   const translateForGuests = useOrganizationLanguageTranslate() ?? translate
   const userId = useSelector(selectUserUuid)
-  const {name: workspaceName = ''} = useSelector(selectOrganization)
+  const {name} = useSelector(selectOrganization)
   const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
   const [isDeleting, setDeleting] = useState(false)
 
@@ -109,7 +110,7 @@ export const useMeetingDetails = ({
     trackVideoCallLinkShared()
     const invitation = translateForGuests('SCHEDULED_MEETINGS_SHARED_INVITATION', {
       representativeName: `${firstName} ${lastName}`,
-      workspaceName,
+      workspaceName: formatOrganizationName(name, translateForGuests),
       meetingDate: formattedDate,
       link: meeting.link ?? '',
     })
