@@ -110,6 +110,15 @@ export const openPatient = async (page: Page, professional: Person, name: string
   await seen(page, name).click()
 }
 
+export const picture = {
+  name: 'walk.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAAAAABawyK/AAAAEklEQVR4nGNgiNryn+H/ligGABSMBBsz+Dn2AAAAAElFTkSuQmCC',
+    'base64',
+  ),
+}
+
 /** Sends a file by the paperclip's menu. */
 export const share = async (
   page: Page,

@@ -1,14 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {failOnce, makePerson, seen, signIn} from './people'
+import {failOnce, makePerson, picture, seen, signIn} from './people'
 
-const picture = {
-  name: 'walk.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAAAAABawyK/AAAAEklEQVR4nGNgiNryn+H/ligGABSMBBsz+Dn2AAAAAElFTkSuQmCC',
-    'base64',
-  ),
-}
 const plan = {name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')}
 
 test('a post is written, published after a failure, changed and deleted', async ({

@@ -7,7 +7,7 @@ import {Modal, ModalHeader} from '@/components/Modal'
 import {SensitiveText} from '@/components/SensitiveText'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
-import {ModalListBottomMargin} from '@/core/theme/sizes'
+import {ContentColumn, ModalListBottomMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {SheetProps} from '@/messaging/composer/share-options'
 import {selectArticles} from '@/state/articles'
@@ -78,7 +78,7 @@ export function ShareArticle({onClose, send}: SheetProps) {
 }
 
 const styles = StyleSheet.create({
-  list: {paddingBottom: ModalListBottomMargin},
+  list: {...ContentColumn, paddingBottom: ModalListBottomMargin},
   separator: {height: 1, backgroundColor: LightGrey2},
   empty: {
     marginTop: 60,

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useRef} from 'react'
 
+import {isWeb} from '@/core/device/platform'
 import type {Navigation} from './types'
 
 /** While `isHeld` says so, whatever would take the screen away only leads to `ask`, which gets the way to go on. */
@@ -18,4 +19,14 @@ export const useHeldRemoval = (isHeld: () => boolean, ask: (leave: () => void) =
       }),
     [navigation],
   )
+
+  // A reload and a closed tab take the screen away, too. The browser asks in its own words.
+  useEffect(() => {
+    if (!isWeb) return
+    const ask = (event: BeforeUnloadEvent) => {
+      if (newest.current.isHeld()) event.preventDefault()
+    }
+    window.addEventListener('beforeunload', ask)
+    return () => window.removeEventListener('beforeunload', ask)
+  }, [])
 }

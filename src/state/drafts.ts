@@ -1,17 +1,47 @@
+import {ignoreError} from '@/core/async/do-nothing'
+import {createQueue} from '@/core/async/queue'
+import {onStorageChange} from '@/core/device/storage-changes'
+import {createStorageEntry} from '@/core/device/storage-entry'
 import {sessionHolder} from './store/session-holder'
 
+type Drafts = Record<string, unknown>
+
+// Screens read from memory; the copy on the device brings back what a reload or a closed app has interrupted.
 const drafts = new Map<string, unknown>()
+const entry = createStorageEntry<Drafts>('drafts')
+const inTurn = createQueue()
+
+const remember = (stored: Drafts | null) => {
+  for (const [key, draft] of Object.entries(stored ?? {})) drafts.set(key, draft)
+}
+// Read long before anybody can write.
+inTurn(async () => remember(await entry.get())).catch(ignoreError)
+
+// What one tab has sent or forgotten must not be offered again in another.
+onStorageChange(({key, newValue}) => {
+  if (key && key !== entry.getStorageKey()) return
+  drafts.clear()
+  remember(JSON.parse(newValue ?? '{}'))
+})
 
 const keyOf = (place: string) => `${sessionHolder.getUserId()}:${place}`
 
-/** What the signed-in person has begun to write for a conversation or form. It lives in memory only. */
+/** What the signed-in person has begun to write for a conversation or form. */
 export const readDraft = <Draft>(place: string) => drafts.get(keyOf(place)) as Draft | undefined
 
 /** Nothing, or an empty text, ends the draft. */
 export const keepDraft = (place: string, draft: unknown) => {
-  if (draft) drafts.set(keyOf(place), draft)
-  else drafts.delete(keyOf(place))
+  const key = keyOf(place)
+  if (draft) drafts.set(key, draft)
+  else drafts.delete(key)
+  inTurn(async () => {
+    const {[key]: _, ...others} = (await entry.get()) ?? {}
+    await entry.set(draft ? {...others, [key]: draft} : others)
+  }).catch(ignoreError)
 }
 
 /** For a logout: what was written is not for whoever comes next. */
-export const forgetDrafts = () => drafts.clear()
+export const forgetDrafts = () => {
+  drafts.clear()
+  inTurn(entry.remove).catch(ignoreError)
+}

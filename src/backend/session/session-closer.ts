@@ -11,7 +11,6 @@ import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
 const close = (closeLogin: () => Promise<void>) => {
   // Where a hand-over has failed before, it is still there.
   removeTriageCookie()
-  forgetDrafts()
   return inTurn(async () => {
     try {
       await closeLogin()
@@ -22,8 +21,9 @@ const close = (closeLogin: () => Promise<void>) => {
   })
 }
 
-/** Nothing that waits to be sent is for whoever comes next. */
+/** Nothing that is being written or waits to be sent is for whoever comes next. */
 export const forgetUnsent = () => {
+  forgetDrafts()
   emptyOutbox()
   removeAllAnswers()
 }

@@ -1,6 +1,6 @@
 import {cleanup, createEvent, fireEvent, screen} from '@testing-library/react'
 
-import {closeSessionAndResetRole} from '@/backend/session/session-closer'
+import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {renderInApp} from '@/components/render-in-app'
 import {Composer} from './Composer'
 
@@ -78,6 +78,6 @@ test('what was begun for a place is there again, until it is sent or somebody lo
   expect((await open('Per')).value).toBe('')
 
   await type('Per', 'Rest, and')
-  await closeSessionAndResetRole()
+  await closeSessionWithCleanup()
   expect((await open('Per')).value).toBe('')
 })

@@ -1,11 +1,13 @@
 import type {ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {useEffect} from 'react'
-import {useDispatch} from 'react-redux'
+import {useDispatch, useStore} from 'react-redux'
 
+import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {defaultNavigationOptions} from '@/navigation/linking'
 import {screenLayout} from '@/navigation/screen-layout'
-import {clearUnsavedArticle} from '@/state/article'
+import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
+import type {RootState} from '@/state/store/root-reducer'
 import {AddMedia} from './AddMedia'
 import {EditContent} from './EditContent'
 
@@ -14,11 +16,16 @@ const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 /** Writing a post, and choosing its picture. What is written goes when both are left, in whatever way. */
 export function AddArticleStack() {
   const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
   useEffect(
     () => () => {
+      const {mainImage, mainVideo} = selectEditingArticle(getState()) ?? {}
+      for (const address of [mainImage, mainVideo]) {
+        if (address?.startsWith('file://')) deleteLocalFile(address)
+      }
       dispatch(clearUnsavedArticle())
     },
-    [dispatch],
+    [dispatch, getState],
   )
   return (
     <Navigator

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector, useStore} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
@@ -6,7 +6,6 @@ import {preFetchArticle} from '@/backend/library/article'
 import {alertService} from '@/components/overlays/alert-service'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
-import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {
   SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
@@ -21,6 +20,7 @@ import {
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
+import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import {type Article, VisibilityStatus} from '@/state/records/article'
@@ -35,12 +35,6 @@ export type Props = ScreenProps<{editMode?: string; articleItemId?: string}>
 
 const nothing: EditedArticle = {}
 
-const deletePicked = ({mainImage, mainVideo}: EditedArticle) => {
-  for (const address of [mainImage, mainVideo]) {
-    if (address?.startsWith('file://')) deleteLocalFile(address)
-  }
-}
-
 export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const {getState} = useStore<RootState>()
@@ -51,6 +45,15 @@ export const useEditContent = ({navigation, route}: Props) => {
   const [hasFailed, setFailed] = useState(false)
   const [isPublishing, runOnce] = useBusy()
   const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
+
+  const {setDirty} = useConfirmNavigatingAway({
+    title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
+    message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
+    discardButtonText: translate('GENERIC_DISCARD'),
+    stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+  })
+  const untouched = useRef(article)
+  useEffect(() => setDirty(article !== untouched.current), [article, setDirty])
 
   const change = (changes: EditedArticle) =>
     dispatch(articleEdit({...selectEditingArticle(getState()), ...changes} as Partial<Article>))
@@ -64,6 +67,7 @@ export const useEditContent = ({navigation, route}: Props) => {
     if (!isWanted()) return
     if (!opened.id) return setPhase('missing')
     change({...opened, title: getNewTitleFromArticle(editMode, translate, opened.title)})
+    untouched.current = selectEditingArticle(getState()) ?? nothing
     setPhase('open')
   }
 
@@ -94,7 +98,7 @@ export const useEditContent = ({navigation, route}: Props) => {
         saved: selectArticle(getState(), articleId ?? ''),
         articles: selectArticles(getState()),
       })
-      deletePicked(article)
+      setDirty(false)
       // Whoever has gone on stays there.
       if (!navigation.isFocused()) return
       if (isEdit) {
@@ -145,9 +149,6 @@ export const useEditContent = ({navigation, route}: Props) => {
       setFailed(true)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR))
     },
-    onCancel: () => {
-      deletePicked(article)
-      safelyGoBack(navigation)
-    },
+    onCancel: () => safelyGoBack(navigation),
   }
 }

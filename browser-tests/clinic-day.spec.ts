@@ -1,0 +1,169 @@
+import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {
+  control,
+  makeScenario,
+  openPatients,
+  picture,
+  seen,
+  typeNumberAndCode,
+  typePin,
+} from './people'
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', {name}).filter({visible: true}).click()
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox', {name: 'Type in your message'}).fill(text)
+  await page.keyboard.press('Enter')
+}
+const findLink = async (request: APIRequestContext, to: string, before = '') => {
+  const sent = await request.get('/controls/outbox', {params: {to}})
+  return new RegExp(`${before}(http[^\\s"\\\\]+)`).exec(await sent.text())?.[1] ?? ''
+}
+const framesIn = (page: Page) =>
+  page
+    .locator('video')
+    .evaluateAll(videos =>
+      (videos as HTMLVideoElement[]).map(video => video.getVideoPlaybackQuality().totalVideoFrames),
+    )
+
+test('a day in a clinic: a new patient is invited, cared for and handed to a colleague', async ({
+  page,
+  browser,
+  request,
+}) => {
+  test.setTimeout(240_000)
+  const {Harbour, Amira, Noor} = await makeScenario(request)(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Noor: {worksIn: ['Harbour']}},
+  )
+  await control(request, 'scenario', {
+    forms: [{workspace: Harbour.uuid, title: 'Knee check-up', questions: ['Which knee?']}],
+  })
+  const phoneNumber = `+4672${String(Math.random()).slice(2, 9)}`
+  const phone = await browser.newPage({viewport: {width: 390, height: 844}})
+
+  await test.step('invited', async () => {
+    await openPatients(page, Amira)
+    await press(page, 'Add')
+    await page.getByRole('dialog').getByRole('button', {name: 'New patient'}).click()
+    await press(page, /Enter manually/)
+    await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
+    await press(page, 'Add 1 patient')
+    await press(page, 'Next')
+    await press(page, /^Send invite/)
+    await press(page, 'Ok, sounds good!')
+  })
+
+  await test.step('first login', async () => {
+    await phone.goto(await findLink(request, phoneNumber))
+    await phone.getByRole('link', {name: 'Open Zuvo'}).click()
+    await press(phone, 'Log In')
+    await typeNumberAndCode(phone, {phoneNumber})
+    for (const title of ['Create your personal PIN', 'Confirm your personal PIN']) {
+      await expect(phone.getByText(title)).toBeVisible()
+      await typePin(phone)
+    }
+    await phone.getByRole('textbox', {name: 'First name'}).fill('Ada')
+    await phone.getByRole('textbox', {name: 'Last name'}).fill('Alm')
+    await phone.keyboard.press('Enter')
+    await phone.getByRole('textbox', {name: 'Email address'}).fill(`${phoneNumber}@mail.example`)
+    await phone.keyboard.press('Enter')
+    await press(phone, 'Confirm')
+  })
+
+  await test.step('chat', async () => {
+    await write(phone, 'My knee hurts.')
+    await press(page, /Ada Alm.*1 unread/)
+    await expect(seen(page, 'My knee hurts.')).toBeVisible()
+    await write(page, 'Please answer some questions first.')
+    await expect(seen(phone, 'Please answer some questions first.')).toBeVisible()
+  })
+
+  await test.step('form', async () => {
+    await press(page, 'Share')
+    await page.getByText('Share form').click()
+    await press(page, 'Knee check-up')
+    await press(phone, 'See form')
+    await phone.getByRole('textbox', {name: 'Add your answer...'}).fill('The left')
+    await phone.keyboard.press('Enter')
+    await expect(phone.getByText('Epilogue')).toBeVisible()
+    await press(page, 'See form')
+    await expect(seen(page, 'The left')).toBeVisible()
+  })
+
+  await test.step('appointment', async () => {
+    await page.goto('/pro/meetings')
+    await press(page, 'New appointment')
+    await page.getByRole('textbox', {name: 'Title'}).fill('Look at the knee')
+    const now = new Date().toLocaleString('sv').slice(0, 16).replace(' ', 'T')
+    await page.getByLabel('Start Time').fill(now)
+    await press(page, /^Participants/)
+    await page.getByRole('checkbox', {name: 'Ada Alm'}).click()
+    await press(page, 'Done')
+    await press(page, 'Next')
+    await expect(page).toHaveURL(/invite\/message/)
+    await press(page, 'Next')
+    await press(page, /^Send invite/)
+    await press(page, 'Ok, sounds good!')
+  })
+
+  await test.step('call', async () => {
+    await phone.goto(await findLink(request, phoneNumber, 'Join here: '))
+    await page.goto('/pro/meetings')
+    await press(page, 'Next')
+    await press(page, 'Ok!')
+    await press(page, /^Look at the knee/)
+    await press(page, 'Admit')
+    for (const person of [page, phone]) {
+      await expect(person.locator('video')).toHaveCount(2)
+      await expect.poll(async () => Math.min(...(await framesIn(person)))).toBeGreaterThan(0)
+    }
+    await press(phone, 'end')
+    await press(page, 'end')
+    for (const person of [phone, page]) await press(person, 'Close')
+  })
+
+  await test.step('note and post', async () => {
+    await page.getByRole('tab', {name: /^Patients/}).click()
+    await press(page, /^Ada Alm/)
+    await press(page, 'Notes')
+    await press(page, 'New note')
+    await page.getByRole('textbox', {name: 'Write your note here...'}).fill('Rest for 2*3 days.')
+    await press(page, 'Done')
+    await expect(seen(page, 'Rest for 2*3 days.')).toBeVisible()
+
+    await page.goto('/library/new')
+    await page.getByRole('textbox', {name: 'Title'}).fill('Kind to your knees')
+    await page.getByRole('textbox', {name: 'Add body text...'}).fill('Take the stairs slowly.')
+    await press(page, 'Add image or video')
+    const chooser = page.waitForEvent('filechooser')
+    await press(page, 'Upload image or video')
+    await (await chooser).setFiles(picture)
+    await press(page, 'Done')
+    await press(page, 'Publish')
+    await page.getByRole('dialog').getByRole('button', {name: 'Publish'}).click()
+    await phone.getByRole('tab', {name: 'Posts'}).click()
+    await phone.getByRole('link', {name: /^Kind to your knees/}).click()
+    await expect(seen(phone, 'Take the stairs slowly.')).toBeVisible()
+  })
+
+  await test.step('resolved by a colleague', async () => {
+    const colleague = await browser.newPage()
+    await openPatients(colleague, Noor)
+    await colleague.getByRole('tab', {name: 'Patients'}).last().click()
+    await press(colleague, /^Ada Alm/)
+    await press(colleague, 'Notes')
+    await expect(seen(colleague, 'Rest for 2*3 days.')).toBeVisible()
+    await press(colleague, 'Back')
+    await press(colleague, 'Mark resolved')
+    await page.goto('/pro/contacts')
+    await press(page, /^Ada Alm/)
+    await expect(seen(page, /^By Noor/)).toBeVisible()
+  })
+
+  await test.step('logout', async () => {
+    await phone.goto('/patient/more')
+    await press(phone, 'Logout')
+    await expect(phone.getByRole('button', {name: 'Log In'})).toBeVisible()
+  })
+})
