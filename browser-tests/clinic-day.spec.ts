@@ -2,6 +2,7 @@ import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {
   control,
   makeScenario,
+  openPatient,
   openPatients,
   picture,
   seen,
@@ -11,10 +12,7 @@ import {
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', {name}).filter({visible: true}).click()
-const write = async (page: Page, text: string) => {
-  await page.getByRole('textbox', {name: 'Type in your message'}).fill(text)
-  await page.keyboard.press('Enter')
-}
+const field = (page: Page) => page.getByRole('textbox', {name: 'Type in your message'})
 const findLink = async (request: APIRequestContext, to: string, before = '') => {
   const sent = await request.get('/controls/outbox', {params: {to}})
   return new RegExp(`${before}(http[^\\s"\\\\]+)`).exec(await sent.text())?.[1] ?? ''
@@ -72,10 +70,15 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
   })
 
   await test.step('chat', async () => {
-    await write(phone, 'My knee hurts.')
+    // The browser may drop a page while somebody writes.
+    await field(phone).fill('My knee hurts.')
+    await phone.reload()
+    await expect(field(phone)).toHaveValue('My knee hurts.')
+    await field(phone).press('Enter')
     await press(page, /Ada Alm.*1 unread/)
     await expect(seen(page, 'My knee hurts.')).toBeVisible()
-    await write(page, 'Please answer some questions first.')
+    await field(page).fill('Please answer some questions first.')
+    await field(page).press('Enter')
     await expect(seen(phone, 'Please answer some questions first.')).toBeVisible()
   })
 
@@ -149,9 +152,7 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
 
   await test.step('resolved by a colleague', async () => {
     const colleague = await browser.newPage()
-    await openPatients(colleague, Noor)
-    await colleague.getByRole('tab', {name: 'Patients'}).last().click()
-    await press(colleague, /^Ada Alm/)
+    await openPatient(colleague, Noor, 'Ada Alm')
     await press(colleague, 'Notes')
     await expect(seen(colleague, 'Rest for 2*3 days.')).toBeVisible()
     await press(colleague, 'Back')

@@ -14,8 +14,8 @@ const inTurn = createQueue()
 const remember = (stored: Drafts | null) => {
   for (const [key, draft] of Object.entries(stored ?? {})) drafts.set(key, draft)
 }
-// Read long before anybody can write.
-inTurn(async () => remember(await entry.get())).catch(ignoreError)
+/** For the start of the app: whatever shows a draft reads it from memory. */
+export const recallDrafts = () => inTurn(async () => remember(await entry.get()))
 
 // What one tab has sent or forgotten must not be offered again in another.
 onStorageChange(({key, newValue}) => {

@@ -21,6 +21,7 @@ import {importUserLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {updateTimeZone} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
+import {recallDrafts} from '@/state/drafts'
 import {selectGroup} from '@/state/group'
 import {individualSuccess} from '@/state/individual'
 import {selectUserInfo} from '@/state/login-state'
@@ -131,7 +132,7 @@ const loadForIndividual = async (dispatch: Dispatch) => {
 
 /** Loads what the first screen of a role needs, and starts the rest. Fails when the workspace is left before. */
 const initialize = (load: (dispatch: Dispatch) => Promise<void>) => (dispatch: Dispatch) =>
-  withOrganizationInvariant(load(dispatch))
+  withOrganizationInvariant(recallDrafts().then(() => load(dispatch)))
 
 export const initializeRepresentativeAppState = initialize(loadForRepresentative)
 export const initializeIndividualAppState = initialize(loadForIndividual)
