@@ -7,7 +7,12 @@ import {type Person, signIn} from './people'
 type Screen = [press: string | RegExp, text: string | RegExp]
 
 const findingsOn = async (page: Page) => {
-  const {violations} = await new AxeBuilder({page}).exclude('[inert]').analyze()
+  const {violations} = await new AxeBuilder({page})
+    // Three times as fast. The other way is for pages with frames.
+    .setLegacyMode(true)
+    .options({resultTypes: ['violations']})
+    .exclude('[inert]')
+    .analyze()
   return violations
     .filter(({impact}) => impact === 'serious' || impact === 'critical')
     .flatMap(({id, nodes}) => nodes.map(({html}) => `${id}: ${html}`))
@@ -51,7 +56,7 @@ test('everybody can read and use a professional’s screens', async ({page}) => 
     ['Cancel', 'Delete Zuvo account'],
     ['Support and help', 'Email: support'],
     ['Take me back', 'Delete Zuvo account'],
-    ['Delete Zuvo account', 'Delete account'],
+    ['Delete Zuvo account', 'Start by clicking the button'],
   ])
 })
 

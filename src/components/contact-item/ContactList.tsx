@@ -41,5 +41,5 @@ export const ContactList = ({contacts, contentContainerStyle, ...props}: Props) 
 const styles = StyleSheet.create({
   list: {flex: 1, width: '100%'},
   /** This list centres no column by its `alignSelf`. */
-  content: {marginHorizontal: 'auto'},
+  content: {marginLeft: 'auto', marginRight: 'auto'},
 })
