@@ -74,6 +74,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-camera', {cameraPermission, microphonePermission, barcodeScannerEnabled: false}],
+    './phone/with-animation-pictures.js',
     'expo-font',
     'expo-localization',
     'expo-secure-store',

@@ -2,7 +2,7 @@ import {addFault, forgetEverybody, makeScenario, signIn} from '@/backend/test-ba
 import {getOrganization} from '@/backend/workspace/organizations'
 import {toAddress} from '@/components/media-upload/pick-media'
 import {emptyPage, type Page} from './page-draft'
-import {ErrorCode, savePage} from './save-page'
+import {ErrorCode, savePage, validate} from './save-page'
 
 // jsdom has none.
 URL.createObjectURL = () => 'blob:photo'
@@ -15,12 +15,12 @@ const start = async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
   await signIn(ann, harbour)
   const saved: Partial<Page> = {}
-  const save = (changes: Partial<Page> = {}, stored = emptyPage) =>
+  const save = () =>
     savePage({
       organizationId: harbour.uuid,
       userId: ann.id,
-      page: {...page, ...changes},
-      stored,
+      page,
+      stored: emptyPage,
       onSaved: part => Object.assign(saved, part),
     })
   return {ann, save, saved, getStored: () => getOrganization(harbour.uuid)}
@@ -51,10 +51,11 @@ test.each([
   ])
 })
 
-test('without services and a profile picture nothing is sent', async () => {
-  const {save, getStored} = await start()
-  await expect(save({services: [], profileImageUrl: ''})).rejects.toMatchObject({
-    codes: [ErrorCode.MANDATORY_SERVICES_MISSING, ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING],
-  })
-  expect((await getStored()).bannerImageUrl).toBeUndefined()
+test('a page needs services and a profile picture', () => {
+  expect(() => validate(emptyPage)).toThrow(
+    expect.objectContaining({
+      codes: [ErrorCode.MANDATORY_SERVICES_MISSING, ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING],
+    }),
+  )
+  expect(() => validate({...page, bannerImageUrl: ''})).not.toThrow()
 })

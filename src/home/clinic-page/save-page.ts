@@ -24,7 +24,7 @@ export class SaveFailure extends Error {
   }
 }
 
-const validate = ({services, profileImageUrl}: Page) => {
+export const validate = ({services, profileImageUrl}: Page) => {
   const missing: ErrorCode[] = []
   if (!services.length) missing.push(ErrorCode.MANDATORY_SERVICES_MISSING)
   if (!profileImageUrl) missing.push(ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING)
@@ -50,10 +50,9 @@ interface Saving {
   onSaved: (part: Partial<Page>) => void
 }
 
-/** Saves one part after the other, up to the first that fails. */
+/** Saves one part of a valid page after the other, up to the first that fails. */
 export const savePage = async ({organizationId, userId, page, stored, onSaved}: Saving) => {
   const {services, profileImageUrl, bannerImageUrl} = page
-  validate(page)
   if (!userId) throw new SaveFailure([ErrorCode.UPDATE_CLINIC_PAGE_ERROR])
 
   await orFail(

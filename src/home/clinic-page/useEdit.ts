@@ -19,12 +19,13 @@ import {
 import type {ScreenProps} from '@/navigation/types'
 import {editClinicSetServices} from '@/state/edit-clinic'
 import {selectUserUuid} from '@/state/login-state'
-import type {Dispatch} from '@/state/store/store-access'
+import {selectOrganization} from '@/state/organization'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {countSteps, isBookingOn} from './count-steps'
 import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
-import {type Page, toPage} from './page-draft'
-import {ErrorCode, SaveFailure, savePage} from './save-page'
+import {followPage, type Page, toPage} from './page-draft'
+import {ErrorCode, SaveFailure, savePage, validate} from './save-page'
 import {usePageDraft} from './usePageDraft'
 
 const noErrors: ReadonlySet<ErrorCode> = new Set()
@@ -64,7 +65,7 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
     hideError()
   }
 
-  /** With the service that was typed, but not added to the list. */
+  /** With a service that was typed, but not added to the list. */
   const takePage = (): Page => {
     const service = typedService.current.trim()
     if (!service || draft.services.includes(service)) return draft
@@ -74,13 +75,19 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
   }
 
   const save = async (organizationId: string) => {
+    const page = takePage()
+    validate(page)
+    const before = toPage(organization)
+    await takeStored(before)
+    const stored = toPage(selectOrganization(currentState()))
     const saved: Partial<Page> = {}
     try {
       await savePage({
         organizationId,
         userId,
-        page: takePage(),
-        stored: toPage(organization),
+        // A colleague may have changed since what this person has left alone.
+        page: followPage(page, before, stored),
+        stored,
         onSaved: part => Object.assign(saved, part),
       })
     } finally {

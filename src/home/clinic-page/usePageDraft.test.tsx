@@ -4,7 +4,11 @@ import {Provider} from 'react-redux'
 
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {fetchAndUpdateOrganization, updateDigitalClinic} from '@/backend/workspace/organizations'
-import {editClinicSetBannerImageUrl, editClinicSetServices} from '@/state/edit-clinic'
+import {
+  editClinicSetBannerImageUrl,
+  editClinicSetServices,
+  selectEditClinic,
+} from '@/state/edit-clinic'
 import {usePageDraft} from './usePageDraft'
 
 const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
@@ -42,5 +46,13 @@ test('the draft keeps what was changed, and shows for the rest what colleagues h
   await saveElsewhere('Pilates', 'Massage')
   await act(() => second.result.current.takeStored({services: ['Pilates']}))
   expect(second.result.current.draft.services).toEqual(['Pilates', 'Massage'])
+
+  // Somebody who leaves while it is being saved has no draft left.
+  act(() => {
+    store.dispatch(editClinicSetServices(['Yoga']))
+  })
   second.unmount()
+  await saveElsewhere('Yoga')
+  await second.result.current.takeStored({services: ['Yoga']})
+  expect(selectEditClinic(store.getState()).services).toEqual([])
 })

@@ -1,4 +1,4 @@
-import {useCallback, useEffect} from 'react'
+import {useCallback, useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
@@ -42,16 +42,25 @@ export const usePageDraft = () => {
     return () => follow(stored, emptyPage)
   }, [follow, organization])
 
+  const isOpen = useRef(true)
+  useEffect(
+    () => () => {
+      isOpen.current = false
+    },
+    [],
+  )
+
   useEffect(() => {
     if (organizationId) fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
   }, [dispatch, organizationId])
 
-  /** Once parts are saved, the server's record says what they are. Without a connection they stay as they were sent. */
+  /** Brings parts up to date that are saved. Without a connection they stay as they are. */
   const takeStored = async (saved: Partial<Page>) => {
     if (!organizationId || !Object.keys(saved).length) return
     const answer = await fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
     if (!answer) return
-    follow(saved, toPage(selectOrganization(currentState())))
+    // Whoever has left meanwhile finds no draft of what is saved.
+    follow(saved, isOpen.current ? toPage(selectOrganization(currentState())) : emptyPage)
     for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
       if (address && isLocalUri(address)) await deleteLocalFile(address)
     }
