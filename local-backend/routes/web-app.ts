@@ -20,10 +20,11 @@ const opensApp = (request: FastifyRequest) =>
   !request.routeOptions.config?.isPage &&
   !path.extname(pathOf(request))
 
-// The styles that react-native-web and react-navigation add while the app runs.
+// The styles that react-native-web, react-navigation and the list of patients add while the app runs.
 const styleHashes = [
   'sha256-47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU=',
   'sha256-uvb21NzwV1y6pFLXjsjoIurVpftchdt/uVanOagNv8Y=',
+  'sha256-mA2/8Pe4ypLUhV0B2Jd5k9CA6HVbEYkrdFLgETisI6U=',
 ]
 
 const contentPolicy = (html: string) => {

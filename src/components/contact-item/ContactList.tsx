@@ -31,6 +31,8 @@ export const ContactList = ({contacts, contentContainerStyle, ...props}: Props) 
     estimatedItemSize={92}
     style={styles.list}
     contentContainerStyle={[styles.content, contentContainerStyle]}
+    ListHeaderComponentStyle={styles.part}
+    ListFooterComponentStyle={styles.part}
     keyboardShouldPersistTaps="handled"
     // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
     keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
@@ -42,4 +44,6 @@ const styles = StyleSheet.create({
   list: {flex: 1, width: '100%'},
   /** This list centres no column by its `alignSelf`. */
   content: {marginLeft: 'auto', marginRight: 'auto'},
+  /** In browsers a button would otherwise be no wider than its words. */
+  part: {display: 'flex', flexDirection: 'column'},
 })
