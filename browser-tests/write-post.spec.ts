@@ -59,4 +59,9 @@ test('a post is written, published after a failure, changed and deleted', async 
   // Nothing of it is left for the next one.
   await page.getByRole('button', {name: 'Add', exact: true}).click()
   await expect(title).toHaveValue('')
+  // What is begun is, even after a reload.
+  await title.fill('Summer walks')
+  page.once('dialog', question => question.accept())
+  await page.reload()
+  await expect(title).toHaveValue('Summer walks')
 })

@@ -10,6 +10,8 @@ interface Question {
   message?: string
   discardButtonText: string
   stayButtonText: string
+  /** Forgets what a draft has kept. */
+  onDiscard?: () => void
 }
 
 /** Whatever would take a `dirty` screen away first asks whether to discard what was typed there. */
@@ -24,8 +26,12 @@ export const useConfirmNavigatingAway = (question: Question) => {
     setDirtyState(value)
   }, [])
 
-  const ask = (discard: () => void) => {
-    const {title, message, discardButtonText, stayButtonText} = question
+  const ask = (leave: () => void) => {
+    const {title, message, discardButtonText, stayButtonText, onDiscard} = question
+    const discard = () => {
+      onDiscard?.()
+      leave()
+    }
     alertService(
       {
         title,

@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {trackingEventHelper} from '@/backend/http/tracking'
+import {useDraft} from '@/components/useDraft'
 import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
@@ -11,6 +12,7 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
+import {keepDraft} from '@/state/drafts'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {selectTasksState} from '@/state/tasks'
@@ -25,13 +27,16 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const task =
     createNew || list.status !== 'ok' ? undefined : list.tasks.find(({uuid}) => uuid === taskId)
   const isLoading = list.status === 'loading' || list.status === 'uninitialized'
-  const [typed, setTyped] = useState<string>()
+  const draftPlace = createNew ? 'new task' : undefined
+  const [typed, setTyped] = useDraft<string | undefined>(draftPlace, undefined)
+  const forgetDraft = () => draftPlace && keepDraft(draftPlace, undefined)
   const [isBusy, runOnce] = useBusy()
   const {dirty, setDirty} = useConfirmNavigatingAway({
     title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
     message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
     discardButtonText: translate('GENERIC_DISCARD'),
     stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+    onDiscard: forgetDraft,
   })
   // What is typed wins over a text that arrives later.
   const description = typed ?? task?.description ?? ''
@@ -42,6 +47,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   useEffect(() => {
     if (!createNew && list.status !== 'ok') fetchTasks(dispatch)
     if (task) trackingEventHelper('AGENDA_TASK_OPENED')
+    if (typed) setDirty(true)
   }, [])
 
   /** Does it, and leaves. A failure keeps everything as it is. */
@@ -51,6 +57,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
         await withOrganizationInvariant(send(assertNonNull(taskOwner())))
         trackingEventHelper(event)
         setDirty(false)
+        forgetDraft()
         fetchTasks(dispatch)
         if (navigation.isFocused()) safelyGoBack(navigation)
       } catch (error) {

@@ -27,18 +27,31 @@ export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: Hea
   )
 }
 
-interface TitlesProps extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount'> {
+interface TitlesProps
+  extends Pick<
+    HeaderProps,
+    'title' | 'subTitle' | 'subTitleWithCount' | 'leftTitle' | 'rightTitle'
+  > {
   isLeft: boolean
   isPressable: boolean
 }
 
-const Titles = ({title, subTitle, subTitleWithCount, isLeft, isPressable}: TitlesProps) => (
+const Titles = ({
+  title,
+  subTitle,
+  subTitleWithCount,
+  leftTitle,
+  rightTitle,
+  isLeft,
+  isPressable,
+}: TitlesProps) => (
   <>
     {title && (
       <View style={styles.titleRow}>
         <SensitiveText
           role={isPressable ? undefined : 'heading'}
-          numberOfLines={1}
+          // Between two words there is too little room for one line in most languages.
+          numberOfLines={leftTitle && rightTitle ? 2 : 1}
           style={[styles.title, isLeft && styles.left]}
         >
           {title}

@@ -23,6 +23,8 @@ import type {ScreenProps} from '@/navigation/types'
 import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
+import {keepDraft, readDraft} from '@/state/drafts'
+import {selectOrganizationUuid} from '@/state/login-state'
 import {type Article, VisibilityStatus} from '@/state/records/article'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
@@ -46,14 +48,25 @@ export const useEditContent = ({navigation, route}: Props) => {
   const [isPublishing, runOnce] = useBusy()
   const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
 
+  // A PIN lock takes a new post away unasked. Its texts are there again afterwards.
+  const draftPlace = `post for ${useSelector(selectOrganizationUuid)}`
+  const keepTexts = ({title, body, tags, visibility}: EditedArticle) => {
+    if (isNew) keepDraft(draftPlace, title || body ? {title, body, tags, visibility} : undefined)
+  }
   const {setDirty} = useConfirmNavigatingAway({
     title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
     message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
     discardButtonText: translate('GENERIC_DISCARD'),
     stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+    onDiscard: () => keepTexts(nothing),
   })
   const untouched = useRef(article)
-  useEffect(() => setDirty(article !== untouched.current), [article, setDirty])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each change of the post
+  useEffect(() => {
+    const isTouched = article !== untouched.current
+    setDirty(isTouched)
+    if (isTouched) keepTexts(article)
+  }, [article])
 
   const change = (changes: EditedArticle) =>
     dispatch(articleEdit({...selectEditingArticle(getState()), ...changes} as Partial<Article>))
@@ -73,7 +86,11 @@ export const useEditContent = ({navigation, route}: Props) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor opens
   useEffect(() => {
-    if (isNew) return
+    if (isNew) {
+      const kept = readDraft<EditedArticle>(draftPlace)
+      if (kept) change(kept)
+      return
+    }
     let isOpen = true
     begin(() => isOpen)
     return () => {
@@ -99,6 +116,7 @@ export const useEditContent = ({navigation, route}: Props) => {
         articles: selectArticles(getState()),
       })
       setDirty(false)
+      keepTexts(nothing)
       // Whoever has gone on stays there.
       if (!navigation.isFocused()) return
       if (isEdit) {
