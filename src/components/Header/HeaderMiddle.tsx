@@ -51,7 +51,7 @@ const Titles = ({
         <SensitiveText
           role={isPressable ? undefined : 'heading'}
           // Between two words there is too little room for one line in most languages.
-          numberOfLines={leftTitle && rightTitle ? 2 : 1}
+          numberOfLines={leftTitle && rightTitle ? undefined : 1}
           style={[styles.title, isLeft && styles.left]}
         >
           {title}
