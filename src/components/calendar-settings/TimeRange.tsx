@@ -60,6 +60,6 @@ export function TimeRange({startHour, endHour, onChange}: Props) {
 
 const styles = StyleSheet.create({
   range: {flexDirection: 'row', alignItems: 'center', gap: 20},
-  hour: {width: 132},
+  hour: {width: 132, flexShrink: 1},
   to: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
 })

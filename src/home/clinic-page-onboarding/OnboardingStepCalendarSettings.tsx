@@ -106,5 +106,11 @@ const styles = StyleSheet.create({
     color: Black,
   },
   later: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 8},
-  laterText: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Cerulean},
+  laterText: {
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Cerulean,
+  },
 })

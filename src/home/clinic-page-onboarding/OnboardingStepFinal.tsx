@@ -42,6 +42,13 @@ export function OnboardingStepFinal({
 
   return (
     <View style={[styles.screen, {backgroundColor: grounds[theme]}]}>
+      <Header
+        leftTitle={withCancel ? translate('GENERIC_CANCEL') : undefined}
+        leftIcon={withCancel ? undefined : ThemedBackIcon}
+        leftOnPress={goBack}
+        customStyle={styles.header}
+        showBottomBorder={false}
+      />
       <ScrollView contentContainerStyle={styles.content}>
         {illustration.type === 'image' ? (
           <View style={styles.illustration}>
@@ -67,13 +74,6 @@ export function OnboardingStepFinal({
           />
         </View>
       </ScrollView>
-      <Header
-        leftTitle={withCancel ? translate('GENERIC_CANCEL') : undefined}
-        leftIcon={withCancel ? undefined : ThemedBackIcon}
-        leftOnPress={goBack}
-        customStyle={styles.header}
-        showBottomBorder={false}
-      />
     </View>
   )
 }

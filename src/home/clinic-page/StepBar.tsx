@@ -21,9 +21,9 @@ interface Props {
 export const StepBar = ({title, onSubmit, isOverlay, children}: Props) => (
   <View style={[isNative && styles.foot, isOverlay && styles.overlay]}>
     <View style={styles.row}>
-      <View style={styles.side} />
+      <View style={styles.left} />
       <View style={styles.middle}>{children}</View>
-      <View style={styles.side}>
+      <View style={styles.right}>
         <FormView.SubmitButton title={title} onSubmit={onSubmit} />
       </View>
     </View>
@@ -54,7 +54,16 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     height: isIphoneWithNotch() ? 80 : 76,
   },
-  side: {flexGrow: 1, flexBasis: 0},
-  middle: {justifyContent: 'center', minHeight: 44, marginTop: 16},
+  /** Keeps the middle in its place, and gives way first when that needs more room. */
+  left: {width: '33.3%', flexShrink: 100},
+  middle: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    marginTop: 16,
+  },
+  right: {minWidth: '33.3%'},
   number: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
 })

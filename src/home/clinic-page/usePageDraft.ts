@@ -57,8 +57,11 @@ export const usePageDraft = () => {
   /** Brings parts up to date that are saved. Without a connection they stay as they are. */
   const takeStored = async (saved: Partial<Page>) => {
     if (!organizationId || !Object.keys(saved).length) return
-    const answer = await fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
-    if (!answer) return
+    const isUpToDate = await fetchAndUpdateOrganization(dispatch, organizationId).then(
+      () => true,
+      () => false,
+    )
+    if (!isUpToDate) return
     // Whoever has left meanwhile finds no draft of what is saved.
     follow(saved, isOpen.current ? toPage(selectOrganization(currentState())) : emptyPage)
     for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
