@@ -40,10 +40,12 @@ export const ContactList = ({contacts, contentContainerStyle, ...props}: Props) 
   />
 )
 
+// In browsers neither this list nor its parts lay out what they hold as React Native does.
+const column = {display: 'flex', flexDirection: 'column'} as const
+
 const styles = StyleSheet.create({
   list: {flex: 1, width: '100%'},
   /** This list centres no column by its `alignSelf`. */
-  content: {marginLeft: 'auto', marginRight: 'auto'},
-  /** In browsers a button would otherwise be no wider than its words. */
-  part: {display: 'flex', flexDirection: 'column'},
+  content: {...column, marginLeft: 'auto', marginRight: 'auto'},
+  part: column,
 })
