@@ -96,7 +96,8 @@ test('each participant of a new appointment gets a link of their own', async ({p
   for (const step of ['Next', 'Next', 'Send invite', 'Ok, sounds good!']) {
     await page.getByRole('button', {name: step}).filter({visible: true}).click()
   }
-  await page.getByRole('button', {name: 'Back'}).click()
+  await page.getByRole('button', {name: 'end'}).click()
+  await page.keyboard.press('Escape')
   await endTutorial(page)
   await expect(page.getByRole('button', {name: /^Two guests/})).toBeVisible()
 

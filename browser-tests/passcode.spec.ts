@@ -54,13 +54,15 @@ test('five wrong PINs lock the account for a while', async ({page, request}) => 
 
 test('a locked PIN can be typed again when its time has come', async ({page, request}) => {
   const patient = await makePerson(request, 'INDIVIDUAL')
-  const cannotRetryUntil = new Date(Date.now() + 15_000)
+  await signIn(page, {...patient, pin: ''})
+  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).toBeEditable()
+  const cannotRetryUntil = new Date(Date.now() + 10_000)
   await failOnce(request, patient, {
     path: 'passcode/tokens$',
     status: 429,
     body: {errorCode: 'EXCEEDED_MAX_PASSCODE_ATTEMPTS', cannotRetryUntil},
   })
-  await signIn(page, patient)
+  await typePin(page)
   await expect(seen(page, 'Your account has been temporarily locked')).toBeVisible()
   await typePin(page)
   await expect(page).toHaveURL(/\/patient\//)

@@ -5,9 +5,7 @@ import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
 import type {RootState} from './store/root-reducer'
 
-export const chatGroupsName = 'chatGroups'
-
-type ChatGroups = Loadable<{groupsById: Record<string, ChatGroupDto>}, {error: unknown}>
+type ChatGroups = Loadable<{groupsById: Record<string, ChatGroupDto>}>
 
 const byId = (groups: ChatGroupDto[]) =>
   Object.fromEntries(groups.flatMap(group => (group.groupId ? [[group.groupId, group]] : [])))
@@ -22,7 +20,6 @@ export const chatGroupsReducer = createReducer({status: 'uninitialized'} as Chat
     state.status === 'ok' && group.groupId
       ? {...state, groupsById: {...state.groupsById, ...byId([group])}}
       : state,
-  CHAT_GROUPS_ERROR: (_, error: unknown): ChatGroups => ({status: 'error', error}),
 })
 
 export const chatGroupsSuccess = (groups: ChatGroupDto[]) => ({
@@ -33,7 +30,6 @@ export const chatGroupSuccess = (group: ChatGroupDto) => ({
   type: 'CHAT_GROUP_SUCCESS',
   payload: group,
 })
-export const chatGroupsError = (error: unknown) => ({type: 'CHAT_GROUPS_ERROR', payload: error})
 
 export const selectAllChatGroups = createSelector(
   (state: RootState) => state.chatGroups,

@@ -27,8 +27,6 @@ export interface LoginState {
   userInfo?: Partial<UserDto>
 }
 
-export const loginStateName = 'loginState'
-
 export const UPDATE_SESSION = 'UPDATE_SESSION'
 
 const set =
@@ -91,8 +89,6 @@ export const updateUserInfo = (userInfo?: Partial<UserDto>) => ({
 })
 
 export const selectLoginState = (state: RootState) => state.loginState
-export const selectOtpDeliveryInformation = (state: RootState) =>
-  state.loginState.otpDeliveryInformation
 export const selectOtpAuthTokenObject = (state: RootState) => state.loginState.otpAuthToken
 export const selectOtpAuthToken = (state: RootState) =>
   selectOtpAuthTokenObject(state)?.otpToken?.token

@@ -33,7 +33,6 @@ interface MeetingsState {
   meetingCreation: {status: 'not-started'} | ({status: 'in-progress'} & NewMeeting)
   manuallyAddedGuests: ManuallyAddedGuests
   participantsFromContacts: Contact[]
-  failedPhoneNumbers: string[]
   patientMeetings: Loaded<Meeting[]>
 }
 
@@ -43,7 +42,6 @@ const initial: MeetingsState = {
   meetingCreation: {status: 'not-started'},
   manuallyAddedGuests: {selected: [], unselected: []},
   participantsFromContacts: [],
-  failedPhoneNumbers: [],
   patientMeetings: {status: 'uninitialized'},
 }
 
@@ -80,7 +78,6 @@ export const meetingsReducer = createReducer(initial, {
     ...state,
     configuration: failed(error),
   }),
-  MEETINGS_CONFIGURATION_RESET: state => ({...state, configuration: initial.configuration}),
   MEETING_DETALS_SUCCESS: (state, meeting: Meeting) =>
     meeting.id
       ? {...state, meetingDetails: {...state.meetingDetails, [meeting.id]: meeting}}
@@ -114,17 +111,9 @@ export const meetingsReducer = createReducer(initial, {
       MAX_MEETING_PARTICIPANTS_COUNT,
     ),
   }),
-  SET_FAILED_PHONE_NUMBERS: (state, failedPhoneNumbers: string[]) => ({
-    ...state,
-    failedPhoneNumbers,
-  }),
   PATIENT_MEETINGS_SUCCESS: (state, meetings: Meeting[]) => ({
     ...state,
     patientMeetings: ok(meetings),
-  }),
-  PATIENT_MEETINGS_ERROR: (state, error: unknown) => ({
-    ...state,
-    patientMeetings: failed(error),
   }),
 })
 
@@ -136,7 +125,6 @@ export const meetingsConfigurationError = (error: unknown) => ({
   type: 'MEETINGS_CONFIGURATION_ERROR',
   payload: error,
 })
-export const meetingsConfigurationReset = () => ({type: 'MEETINGS_CONFIGURATION_RESET'})
 export const meetingDetailsSuccess = (meeting: Meeting) => ({
   type: 'MEETING_DETALS_SUCCESS',
   payload: meeting,
@@ -167,17 +155,9 @@ export const addParticipantsFromContacts = (contacts: Contact[]) => ({
   type: 'ADD_PARTICIPANTS_FROM_CONTACTS',
   payload: contacts,
 })
-export const setFailedPhoneNumbers = (phoneNumbers: string[]) => ({
-  type: 'SET_FAILED_PHONE_NUMBERS',
-  payload: phoneNumbers,
-})
 export const patientMeetingsSuccess = (meetings: Meeting[]) => ({
   type: 'PATIENT_MEETINGS_SUCCESS',
   payload: meetings,
-})
-export const patientMeetingsError = (error: unknown) => ({
-  type: 'PATIENT_MEETINGS_ERROR',
-  payload: error,
 })
 
 const none: Meeting[] = []
@@ -194,6 +174,5 @@ export const selectMeetingCreationState = (state: RootState) => state.meetings.m
 export const selectManuallyAddedGuests = (state: RootState) => state.meetings.manuallyAddedGuests
 export const selectParticipantsFromContacts = (state: RootState) =>
   state.meetings.participantsFromContacts
-export const selectFailedPhoneNumbers = (state: RootState) => state.meetings.failedPhoneNumbers
 export const selectPatientMeetings = ({meetings: {patientMeetings}}: RootState) =>
   patientMeetings.status === 'ok' ? patientMeetings.data : none

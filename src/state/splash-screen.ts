@@ -1,8 +1,6 @@
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-export const splashScreenName = 'splashScreen'
-
 export const splashScreenReducer = createReducer(
   {visible: true},
   {SPLASH_SCREEN_HIDDEN: () => ({visible: false})},

@@ -73,9 +73,6 @@ export const trackFormCompleted = (userId: string) =>
     properties: getDefaultProperties(),
   })
 
-export const trackSharedWhatsappInvitation = (patientId: string) =>
-  trackingEventHelper(TrackingEventNames.REPRESENTATIVE_SHARED_WHATSAPP_INVITATION, {patientId})
-
 export const trackSharedWhatsappMeeting = (source?: string) =>
   trackingEventHelper(
     source === 'button'
@@ -88,9 +85,6 @@ export const trackPatientOnboardingMeetingDecision = (decision: 'accept' | 'resc
 
 const signedIn = (event: string) => () => trackingEventHelper(event)
 
-export const trackFinishedVideoOnboarding = signedIn(
-  TrackingEventNames.REPRESENTATIVE_FINISHED_VIDEO_ONBOARDING,
-)
 export const trackVideoCallLinkShared = signedIn(TrackingEventNames.VIDEO_CALL_LINK_SHARED)
 export const trackPendingMeetingGuest = signedIn(TrackingEventNames.MEETING_JOIN_REQUEST_PENDING)
 export const trackApprovedMeetingGuest = signedIn(TrackingEventNames.MEETING_JOIN_REQUEST_APPROVED)

@@ -37,23 +37,6 @@ export const getInvitationToChatWebPageUrl = ({
     : invitationApi.createPatientInviteWebPageByPhone(request)
 }
 
-export const getInvitationToAppointmentWebPageUrl = ({
-  organizationId,
-  individualId,
-  ...invitation
-}: Individual & {
-  inviteMessage: string
-  appointmentTitle: string
-  appointmentStartDateTime: Date
-  appointmentExpectedDurationMinutes: number
-}) =>
-  invitationApi.createPatientInviteWebPage({
-    organizationId,
-    individualId,
-    dvUuid: individualId,
-    createPatientInviteWebPageRequest: {...invitation, inviteType: 'APPOINTMENT'},
-  })
-
 interface AppointmentInvitation {
   organizationId: string
   dvUuid: string

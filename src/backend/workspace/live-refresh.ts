@@ -3,22 +3,16 @@ import {messagingService} from '@/backend/push'
 import {type DataMessagePayload, isDataMessagePayload} from '@/backend/push/messages'
 import {eventsService, type PushMessage} from '@/core/async/events'
 import {useInterval} from '@/core/async/useInterval'
-import {isWeb} from '@/core/device/platform'
 import {logger} from '@/core/logger'
 import {POLLING_INTERVAL_PUSH_CONNECTION} from '@/core/settings/constants'
 
-/** Always the function of the latest drawing, which knows the screen's current state. */
-const useNewest = <Handler>(handler: Handler) => {
+/** Hears of what other people change while the screen is open. */
+export const useDataMessages = (handler: (message: DataMessagePayload) => void) => {
+  // Always the function of the latest drawing, which knows the screen's current state.
   const newest = useRef(handler)
   useEffect(() => {
     newest.current = handler
   })
-  return newest
-}
-
-/** Hears of what other people change while the screen is open. */
-export const useDataMessages = (handler: (message: DataMessagePayload) => void) => {
-  const newest = useNewest(handler)
 
   useEffect(() => {
     const onMessage = ({data}: PushMessage) => {
@@ -26,25 +20,7 @@ export const useDataMessages = (handler: (message: DataMessagePayload) => void) 
     }
     eventsService.on('MESSAGING_FOREGROUND_MESSAGE', onMessage)
     return () => eventsService.off('MESSAGING_FOREGROUND_MESSAGE', onMessage)
-  }, [newest])
-}
-
-interface ForegroundInterval {
-  handler: () => void
-  timeout: number
-  isEnabled: boolean
-}
-
-/**
- * Calls the handler again and again while the app is in the foreground. In the browser it begins at once, on phones
- * after the first interval.
- */
-export const useForegroundInterval = ({handler, timeout, isEnabled}: ForegroundInterval) => {
-  const newest = useNewest(handler)
-  const refresh = () => {
-    if (isEnabled) newest.current()
-  }
-  useInterval(refresh, timeout, [isEnabled], isWeb)
+  }, [])
 }
 
 /** Whether a screen must ask the server again and again, because no push messages reach this device. */

@@ -24,8 +24,6 @@ export const POLLING_INTERVAL_MEETING_JOINING_REQUESTS = 5_000
 // Long lists
 export const ARTICLE_LIST_INITIAL_LAST_INDEX = 9
 export const ARTICLE_LIST_INCREMENT = 20
-export const ARTICLE_LIST_ITEM_VISIBLE_PERCENT_THRESHOLD = 60
-export const ARTICLE_LIST_ITEM_MINIMUM_VIEW_TIME = 700
 export const SIDE_MENU_FILTER_THRESHOLD = 8
 
 // Limits
@@ -46,9 +44,6 @@ export const FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO: [number, number] = [1, 1]
 // Names of route parameters
 export const PARAMETER_ARTICLE_ITEM_ID = 'articleItemId'
 export const PARAMETER_EDIT_MODE = 'editMode'
-export const PARAMETER_FORM_ID = 'formId'
-export const PARAMETER_FORM_TEMPLATE_ID = 'formTemplateId'
-export const PARAMETER_MESSAGE_ID = 'messageId'
 export const PARAMETER_PHONE = 'phone'
 export const PARAMETER_LEFT_MEETING = 'leftMeeting'
 export const PARAMETER_INVITATION = 'invitation'

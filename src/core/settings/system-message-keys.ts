@@ -35,7 +35,6 @@ export const SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR = 'schedule-message-add-e
 export const SYSTEM_MESSAGE_SHARE_FORM_ERROR = 'share-form-error'
 export const SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS = 'start-care-plan-success'
 export const SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION = 'video-chat-no-connection-error'
-export const SYSTEM_MESSAGE_VIDEO_CALL_UPGRADE = 'video-chat-upgrade-error'
 export const SYSTEM_MESSAGE_NEW_MEETING_ERROR = 'new-meeting-error'
 export const SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR = 'delete-meeting-generic-error'
 export const SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR =
@@ -53,10 +52,6 @@ export const SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED = 'join-meeting-expired'
 export const SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS = 'video-chat-no-permissions-error'
 export const SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED =
   'video-chat-participants-limit-reached'
-export const SYSTEM_MESSAGE_VIDEO_CALL_NO_ACCESS_TO_PHONE_CONTACTS =
-  'video-chat-no-access-to-phone-contacts'
-export const SYSTEM_MESSAGE_VIDEO_CALL_FAILED_TO_ADD_PARTICIPANT =
-  'video-chat-failed-to-add-participant'
 export const SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR = 'calendar-settings-load-error'
 export const SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR = 'calendar-settings-save-error'
 export const SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED = 'calendar-settings-updated'

@@ -43,7 +43,6 @@ const byCode = (code: string) =>
   countries.find(({countryCode}) => countryCode === code.toUpperCase())
 const byName = (wanted: string) => countries.find(({name}) => name === wanted)
 
-export const getCountryNameFromIsoCode = (code: string) => byCode(code)?.name ?? ''
 export const getIsoCodeFromCountryName = (name: string) => byName(name)?.countryCode ?? ''
 export const getCallingCodeFromCountryCode = (code: string) => byCode(code)?.callingCode ?? ''
 export const getCallingCodeFromCountryName = (name: string) => byName(name)?.callingCode ?? ''

@@ -5,7 +5,12 @@ import {useDispatch, useSelector, useStore} from 'react-redux'
 import {reFetchArticles} from '@/backend/library/articles'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
-import {PARAMETER_ARTICLE_ITEM_ID, POLLING_INTERVAL_ARTICLE_LIST} from '@/core/settings/constants'
+import {
+  ARTICLE_LIST_INCREMENT,
+  ARTICLE_LIST_INITIAL_LAST_INDEX,
+  PARAMETER_ARTICLE_ITEM_ID,
+  POLLING_INTERVAL_ARTICLE_LIST,
+} from '@/core/settings/constants'
 import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {all, filtered} from '@/library/article-search'
@@ -18,10 +23,6 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {usePrefetch} from './usePrefetch'
 
-/** The list draws so many posts at first, and so many beyond the last one that is seen. */
-const first = 9
-const ahead = 20
-
 export const useLibraryMaster = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const store = useStore<RootState>()
@@ -32,7 +33,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
   const hasFailed = useSelector(selectArticlesError)
   const isRepresentative = sessionHolder.isRepresentative()
   const [query, setQuery] = useState('')
-  const [lastIndex, setLastIndex] = useState(first)
+  const [lastIndex, setLastIndex] = useState(ARTICLE_LIST_INITIAL_LAST_INDEX)
   const prefetch = usePrefetch()
 
   const refreshArticles = useCallback(async () => {
@@ -52,7 +53,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
     ({viewableItems}: {viewableItems: {index: number | null; item: {id: string}}[]}) => {
       const last = viewableItems.at(-1)?.index
       if (last == null) return
-      setLastIndex(last + ahead)
+      setLastIndex(last + ARTICLE_LIST_INCREMENT)
       prefetch(viewableItems.map(({item}) => item.id))
     },
     [prefetch],
@@ -70,7 +71,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
     counts: {totalCount: all(articles, isRepresentative).length, filteredCount: found.length},
     hasMore: found.length > lastIndex + 1,
     reload: refreshArticles,
-    showMore: () => setLastIndex(index => Math.min(index, found.length) + ahead),
+    showMore: () => setLastIndex(index => Math.min(index, found.length) + ARTICLE_LIST_INCREMENT),
     onViewableItemsChanged,
     openArticleDetail: useCallback(
       (articleId: string) =>
