@@ -96,8 +96,10 @@ test('each participant of a new appointment gets a link of their own', async ({p
   for (const step of ['Next', 'Next', 'Send invite', 'Ok, sounds good!']) {
     await page.getByRole('button', {name: step}).filter({visible: true}).click()
   }
-  await page.getByRole('button', {name: 'end'}).click()
-  await page.keyboard.press('Escape')
+  // Its details have opened or, minutes before it starts, its call.
+  await expect(page).toHaveURL(/\/meetings\//)
+  await page.goto('/')
+  await page.getByRole('tab', {name: /^Appointments/}).click()
   await endTutorial(page)
   await expect(page.getByRole('button', {name: /^Two guests/})).toBeVisible()
 
