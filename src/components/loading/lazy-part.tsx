@@ -2,14 +2,20 @@ import {type ComponentType, useEffect, useState} from 'react'
 
 const retryAfter = 5_000
 
-/** A part whose code is fetched after the screen around it is shown. Until then, and without a connection, it isn't there. */
-export const lazyPart = <P extends object>(load: () => Promise<ComponentType<P>>) => {
+/**
+ * A part whose code is fetched after the screen around it is shown. Until then it isn't there. Without a connection
+ * `Failure` is, for a part that somebody has asked for.
+ */
+export const lazyPart = <P extends object>(
+  load: () => Promise<ComponentType<P>>,
+  Failure?: ComponentType<P & {retry: () => Promise<void>}>,
+) => {
   let loaded: ComponentType<P> | undefined
 
-  // biome-ignore lint/correctness/noComponentHookFactories: called once per part, when a module loads
   return function LazyPart(props: P) {
     const [Part, setPart] = useState(() => loaded)
     const [attempt, setAttempt] = useState(0)
+    const [hasFailed, setFailed] = useState(false)
 
     useEffect(() => {
       if (loaded) return
@@ -20,12 +26,16 @@ export const lazyPart = <P extends object>(load: () => Promise<ComponentType<P>>
           setPart(() => component)
         },
         () => {
+          setFailed(true)
           timer = setTimeout(() => setAttempt(attempt + 1), retryAfter)
         },
       )
       return () => clearTimeout(timer)
     }, [attempt])
 
-    return Part ? <Part {...props} /> : null
+    if (Part) return <Part {...props} />
+    return hasFailed && Failure ? (
+      <Failure {...props} retry={async () => setAttempt(attempt + 1)} />
+    ) : null
   }
 }

@@ -3,6 +3,7 @@ import type {ComponentType} from 'react'
 import {lazyPart} from '@/components/loading/lazy-part'
 import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
+import {FailedSheet} from './FailedSheet'
 
 export interface SheetProps {
   onClose: () => void
@@ -23,7 +24,7 @@ export const shareOptions: ShareOption[] = [photo, pdf]
 
 const sheet = (label: string, load: () => Promise<ComponentType<SheetProps>>) => ({
   label,
-  Sheet: lazyPart(load),
+  Sheet: lazyPart(load, FailedSheet),
 })
 
 /** For a patient. Each feature draws its own sheet, which also sends what is chosen there. */
