@@ -2,6 +2,7 @@ import {useCallback, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {alertService} from '@/components/overlays/alert-service'
+import {useTranslate} from '@/core/translate'
 import type {Dispatch} from '@/state/store/store-access'
 import {useHeldRemoval} from './useHeldRemoval'
 
@@ -10,13 +11,19 @@ interface Question {
   message?: string
   discardButtonText: string
   stayButtonText: string
+}
+
+interface Options {
+  /** In place of the usual words. */
+  question?: Question
   /** Forgets what a draft has kept. */
   onDiscard?: () => void
 }
 
 /** Whatever would take a `dirty` screen away first asks whether to discard what was typed there. */
-export const useConfirmNavigatingAway = (question: Question) => {
+export const useConfirmNavigatingAway = ({question, onDiscard}: Options = {}) => {
   const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
   const [dirty, setDirtyState] = useState(false)
 
   // A screen that has saved clears its flag and leaves at once, before it is drawn anew.
@@ -27,7 +34,12 @@ export const useConfirmNavigatingAway = (question: Question) => {
   }, [])
 
   const ask = (leave: () => void) => {
-    const {title, message, discardButtonText, stayButtonText, onDiscard} = question
+    const {title, message, discardButtonText, stayButtonText} = question ?? {
+      title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
+      message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
+      discardButtonText: translate('GENERIC_DISCARD'),
+      stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+    }
     const discard = () => {
       onDiscard?.()
       leave()

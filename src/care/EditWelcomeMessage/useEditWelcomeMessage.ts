@@ -31,10 +31,12 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const [typed, setTyped] = useState<string>()
   const [saving, runOnce] = useBusy()
   const {dirty, setDirty} = useConfirmNavigatingAway({
-    title: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRMATION_TITLE'),
-    message: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRATION_BODY'),
-    discardButtonText: translate('EDIT_WELCOME_MESSAGE_DISCARD_BUTTON'),
-    stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+    question: {
+      title: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRMATION_TITLE'),
+      message: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRATION_BODY'),
+      discardButtonText: translate('EDIT_WELCOME_MESSAGE_DISCARD_BUTTON'),
+      stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
+    },
   })
   // What is typed wins over a text that arrives later.
   const welcomeMessage = typed ?? stored

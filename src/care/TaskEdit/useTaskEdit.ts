@@ -8,7 +8,6 @@ import {useDraft} from '@/components/useDraft'
 import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
@@ -21,7 +20,6 @@ export type Props = ScreenProps<{taskId?: string}> & {createNew?: boolean}
 
 export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const dispatch = useDispatch<Dispatch>()
-  const translate = useTranslate()
   const taskId = route.params?.taskId
   const list = useSelector(selectTasksState)
   const task =
@@ -32,10 +30,6 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const forgetDraft = () => draftPlace && keepDraft(draftPlace, undefined)
   const [isBusy, runOnce] = useBusy()
   const {dirty, setDirty} = useConfirmNavigatingAway({
-    title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
-    message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
-    discardButtonText: translate('GENERIC_DISCARD'),
-    stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
     onDiscard: forgetDraft,
   })
   // What is typed wins over a text that arrives later.

@@ -1,5 +1,5 @@
 import Trash from 'lucide-react-native/icons/trash'
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
@@ -18,6 +18,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
+import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -35,12 +36,16 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
   )
   const later = useLaterMessage(stored)
   const [isBusy, runOnce] = useBusy()
+  const {setDirty} = useConfirmNavigatingAway()
+  const isChanged = Boolean(stored && later.isChanged)
+  useEffect(() => setDirty(isChanged), [isChanged, setDirty])
   const leave = () => safelyGoBack(navigation)
 
   const finish = (send: () => Promise<unknown>, success: string, failure: string) =>
     runOnce(async () => {
       try {
         await send()
+        setDirty(false)
         // Whoever has gone on may be with another patient by now.
         if (!navigation.isFocused()) return
         leave()

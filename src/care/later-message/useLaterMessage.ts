@@ -15,9 +15,8 @@ export const useLaterMessage = (stored?: ScheduledMessage) => {
   const representative = useSelector(selectRepresentative)
   // Another patient may be opened before it is saved.
   const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
-  const [date, setDate] = useState(() =>
-    stored ? parseDate(stored.scheduledTimestamp) : new Date(),
-  )
+  const [storedDate] = useState(() => (stored ? parseDate(stored.scheduledTimestamp) : new Date()))
+  const [date, setDate] = useState(storedDate)
   const draftPlace = stored ? undefined : `later message to ${individualId}`
   const [message, setMessage] = useDraft(draftPlace, stored?.message ?? '')
   const [readConfirmationRequired, setReadConfirmation] = useState(
@@ -26,6 +25,10 @@ export const useLaterMessage = (stored?: ScheduledMessage) => {
   const canSave = () => message.trim() !== '' && date > new Date() && individualId !== ''
 
   return {
+    isChanged:
+      message !== stored?.message ||
+      date.getTime() !== storedDate.getTime() ||
+      readConfirmationRequired !== stored.readConfirmationRequired,
     individualId,
     date,
     onChangeDate: (text: string) => setDate(parseDate(text)),

@@ -54,10 +54,6 @@ export const useEditContent = ({navigation, route}: Props) => {
     if (isNew) keepDraft(draftPlace, title || body ? {title, body, tags, visibility} : undefined)
   }
   const {setDirty} = useConfirmNavigatingAway({
-    title: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_TITLE'),
-    message: translate('AGENDA_TASK_EDIT_DISCARD_CONFIRMATION_BODY'),
-    discardButtonText: translate('GENERIC_DISCARD'),
-    stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
     onDiscard: () => keepTexts(nothing),
   })
   const untouched = useRef(article)

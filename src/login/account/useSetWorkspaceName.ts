@@ -24,10 +24,12 @@ export const useSetWorkspaceName = (navigation: Navigation) => {
   const [workspaceName, setWorkspaceName] = useState('')
   const [isLoading, setLoading] = useState(false)
   const {setDirty} = useConfirmNavigatingAway({
-    title: translate('SET_WORKSPACE_NAME_DISCARD_CONFIRMATION_TITLE'),
-    message: translate('SET_WORKSPACE_NAME_DISCARD_CONFIRATION_BODY'),
-    discardButtonText: translate('SET_WORKSPACE_NAME_DISCARD_BUTTON'),
-    stayButtonText: translate('SET_WORKSPACE_NAME_CONTINUE_EDIT_BUTTON'),
+    question: {
+      title: translate('SET_WORKSPACE_NAME_DISCARD_CONFIRMATION_TITLE'),
+      message: translate('SET_WORKSPACE_NAME_DISCARD_CONFIRATION_BODY'),
+      discardButtonText: translate('SET_WORKSPACE_NAME_DISCARD_BUTTON'),
+      stayButtonText: translate('SET_WORKSPACE_NAME_CONTINUE_EDIT_BUTTON'),
+    },
   })
 
   const onType = (text: string) => {

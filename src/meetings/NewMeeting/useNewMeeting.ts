@@ -49,9 +49,11 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
   const [duration, setDuration] = useState<number | undefined>(DEFAULT_DURATION_MINUTES)
   const [isLoading, setLoading] = useState(false)
   const {setDirty} = useConfirmNavigatingAway({
-    title: translate('NEW_MEETING_CONFIRM_NAVIGATING_AWAY_TITLE'),
-    discardButtonText: translate('GENERIC_DISCARD'),
-    stayButtonText: translate('NEW_MEETING_STAY_BUTTON'),
+    question: {
+      title: translate('NEW_MEETING_CONFIRM_NAVIGATING_AWAY_TITLE'),
+      discardButtonText: translate('GENERIC_DISCARD'),
+      stayButtonText: translate('NEW_MEETING_STAY_BUTTON'),
+    },
   })
 
   // A start may pass while the screen is left open.
