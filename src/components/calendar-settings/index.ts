@@ -1,3 +1,3 @@
-export {TimeRange} from './TimeRange'
+export {BookingHours} from './BookingHours'
+export {CalendarBanners} from './CalendarBanners'
 export {useCalendarSettingsControls} from './useCalendarSettingsControls'
-export {WeekdayPicker} from './WeekdayPicker'

@@ -1,16 +1,8 @@
 import {StyleSheet, View} from 'react-native'
 
-import {TimeRange, WeekdayPicker} from '@/components/calendar-settings'
-import {Switch} from '@/components/controls/Switch'
+import {BookingHours, CalendarBanners} from '@/components/calendar-settings'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
-import {SensitiveText} from '@/components/SensitiveText'
-import {
-  SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR,
-  SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
-} from '@/core/settings/system-message-keys'
-import {Black, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -20,7 +12,6 @@ import {useCalendarSettings} from './useCalendarSettings'
 export function CalendarSettings(props: ScreenProps) {
   const calendar = useCalendarSettings(props)
   const translate = useTranslate()
-  const bookingLabel = translate('CALENDAR_SETTINGS_ENABLE_BOOKING_LABEL')
 
   return (
     <FormView>
@@ -33,35 +24,10 @@ export function CalendarSettings(props: ScreenProps) {
         submitDisabled={!calendar.saveEnabled}
         onSubmit={calendar.onSave}
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR}
-        message={translate('CALENDAR_SETTINGS_SAVE_ERROR')}
-      />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR}
-        message={translate('CALENDAR_SETTINGS_LOAD_ERROR')}
-      />
+      <CalendarBanners />
       <FormView.ScrollContent>
         <View style={styles.controls}>
-          <View style={styles.booking}>
-            <SensitiveText style={styles.label}>{bookingLabel}</SensitiveText>
-            <Switch
-              label={bookingLabel}
-              value={calendar.bookingEnabled}
-              onValueChange={calendar.onBookingEnabledChange}
-            />
-          </View>
-          <WeekdayPicker
-            pickedDays={calendar.pickedDays}
-            onChange={calendar.onWeekdayPickerChange}
-          />
-          <TimeRange
-            startHour={calendar.startHour}
-            endHour={calendar.endHour}
-            onChange={calendar.onTimeRangeChange}
-          />
+          <BookingHours calendar={calendar} />
         </View>
       </FormView.ScrollContent>
     </FormView>
@@ -69,21 +35,5 @@ export function CalendarSettings(props: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  controls: {gap: 32, marginHorizontal: SideMargin, marginTop: 24},
-  booking: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    paddingBottom: 24,
-    borderBottomWidth: 1,
-    borderBottomColor: LightGrey2,
-  },
-  label: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: Black,
-  },
+  controls: {marginHorizontal: SideMargin, marginTop: 24},
 })
