@@ -5,20 +5,18 @@ import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import colleagues from '@/_assets/images/colleagues-empty.svg'
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {teamChat} from '@/backend/messaging/chats'
+import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {ignoreError} from '@/core/async/do-nothing'
 import {formatOrganizationName} from '@/core/text/formatting'
 import {Black, DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {selectContactsState} from '@/state/contacts'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrganization} from '@/state/organization'
@@ -36,7 +34,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   const {name} = useSelector(selectOrganization)
   const author = useSelector(selectRepresentative) as MessageAuthor
   const {id} = useSelector(selectGroup)
-  const hasNoChat = useSelector(selectContactsState).status === 'error' && !id
+  const {areMissing, load} = useMissingContacts()
   const {data, ...slice} = useSelector(selectMessages)
 
   const chat = useMemo(() => (id ? teamChat(id) : undefined), [id])
@@ -49,10 +47,6 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   // Whoever has begun to write keeps the field when the messages are loaded anew.
   const [hasOpened, setOpened] = useState(false)
   if (!slice.loading && !hasOpened) setOpened(true)
-
-  const findChat = async () => {
-    await refreshContactsAndChatGroups(dispatch).catch(ignoreError)
-  }
 
   const header = (
     <Header
@@ -67,9 +61,9 @@ export function ColleaguesChat({navigation}: ScreenProps) {
     return (
       <View style={styles.screen}>
         {header}
-        {hasNoChat ? (
+        {areMissing && !id ? (
           <View style={styles.middle}>
-            <TryAgain load={findChat} />
+            <TryAgain load={load} />
           </View>
         ) : (
           <LoadingSpinner />

@@ -1,6 +1,7 @@
 import {SectionList, StyleSheet, View} from 'react-native'
 
 import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
+import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
 import {Button} from '@/components/controls/Button'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {
@@ -9,6 +10,7 @@ import {
   EducationalTextTheme,
 } from '@/components/EducationalText'
 import {Header} from '@/components/Header'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SafeAreaBottom} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
@@ -24,6 +26,7 @@ import {useAddParticipants} from './useAddParticipants'
 /** Chooses who joins the new appointment. */
 export function AddParticipants(props: ScreenProps) {
   const picker = useAddParticipants(props)
+  const contacts = useMissingContacts()
   const translate = useTranslate()
 
   return (
@@ -86,7 +89,9 @@ export function AddParticipants(props: ScreenProps) {
           />
         )}
         ListFooterComponent={
-          picker.shouldDisplayEducationalText ? (
+          contacts.areMissing ? (
+            <TryAgain load={contacts.load} />
+          ) : picker.shouldDisplayEducationalText ? (
             <EducationalText
               text={translate('EDUCATIONAL_TEXT_ADD_PARTICIPANTS')}
               theme={EducationalTextTheme.LightBackground}

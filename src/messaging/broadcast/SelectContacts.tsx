@@ -2,9 +2,11 @@ import {StyleSheet, View} from 'react-native'
 
 import {ContactList} from '@/components/contact-item/ContactList'
 import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
+import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   Cerulean,
@@ -28,6 +30,7 @@ const headerSubtitles = {
 /** Chooses the patients who get the message. */
 export function SelectContacts({navigation}: ScreenProps) {
   const translate = useTranslate()
+  const contacts = useMissingContacts()
   const {query, setQuery, listed, totalCount, selectedCount, ...choice} =
     useSelectContacts(navigation)
 
@@ -85,7 +88,9 @@ export function SelectContacts({navigation}: ScreenProps) {
           ) : null
         }
         ListEmptyComponent={
-          totalCount ? null : (
+          contacts.areMissing ? (
+            <TryAgain load={contacts.load} />
+          ) : totalCount ? null : (
             <SensitiveText style={styles.empty}>
               {translate('CONTACTS_NO_CONTACTS_BODY')}
             </SensitiveText>
