@@ -29,9 +29,7 @@ export function AddContactItem({Icon, label, handlePress}: Props) {
         <Icon size={20} strokeWidth={1.9} color={Cerulean} />
       </View>
       <View style={styles.line}>
-        <SensitiveText numberOfLines={1} style={styles.label}>
-          {label}
-        </SensitiveText>
+        <SensitiveText style={styles.label}>{label}</SensitiveText>
       </View>
     </Pressable>
   )

@@ -28,10 +28,7 @@ export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: Hea
 }
 
 interface TitlesProps
-  extends Pick<
-    HeaderProps,
-    'title' | 'subTitle' | 'subTitleWithCount' | 'leftTitle' | 'rightTitle'
-  > {
+  extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount' | 'rightTitle'> {
   isLeft: boolean
   isPressable: boolean
 }
@@ -40,7 +37,6 @@ const Titles = ({
   title,
   subTitle,
   subTitleWithCount,
-  leftTitle,
   rightTitle,
   isLeft,
   isPressable,
@@ -50,8 +46,8 @@ const Titles = ({
       <View style={styles.titleRow}>
         <SensitiveText
           role={isPressable ? undefined : 'heading'}
-          // Between two words there is too little room for one line in most languages.
-          numberOfLines={leftTitle && rightTitle ? undefined : 1}
+          // Beside a button's words there is too little room for one line in most languages.
+          numberOfLines={rightTitle ? undefined : 1}
           style={[styles.title, isLeft && styles.left]}
         >
           {title}

@@ -53,7 +53,8 @@ export const RowLink = ({
           {labelTitle}
         </SensitiveText>
       )}
-      <SensitiveText numberOfLines={1} style={[styles.text, labelTextAlert && styles.alert]}>
+      {/* Whole: forms may differ in their last words only, and a press sends one. */}
+      <SensitiveText style={[styles.text, labelTextAlert && styles.alert]}>
         {labelText}
       </SensitiveText>
     </View>
