@@ -2,6 +2,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {TemplateView} from '@/care/templates/TemplateView'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
 import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
@@ -14,7 +15,7 @@ import {useSharedTemplate} from './useSharedTemplate'
 /** The template behind a message, filled in for its patient. */
 export function PreviewScreenDetail({navigation, route}: ScreenProps<{message?: Message}>) {
   const translate = useTranslate()
-  const {template, patient, hasFailed} = useSharedTemplate(route.params?.message)
+  const {template, patient, hasFailed, load} = useSharedTemplate(route.params?.message)
   return (
     <View style={styles.screen}>
       <Header
@@ -30,6 +31,7 @@ export function PreviewScreenDetail({navigation, route}: ScreenProps<{message?: 
       <ScrollView style={styles.column} contentContainerStyle={styles.content}>
         {template && <TemplateView template={template} patient={patient} />}
         {!template && !hasFailed && <LoadingSpinner />}
+        {!template && hasFailed && load && <TryAgain load={load} />}
       </ScrollView>
     </View>
   )

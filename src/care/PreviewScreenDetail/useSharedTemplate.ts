@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useCallback, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 
 import {getSharedTemplate} from '@/backend/care/templates/message-templates'
@@ -19,12 +19,18 @@ export const useSharedTemplate = (message?: Message) => {
   // Without an id the server would give all there are.
   const [hasFailed, setFailed] = useState(!id)
 
-  useEffect(() => {
+  const load = useCallback(async () => {
     if (!id) return
-    withOrganizationInvariant(getSharedTemplate(id)).then(setTemplate, error => {
+    try {
+      setTemplate(await withOrganizationInvariant(getSharedTemplate(id)))
+      setFailed(false)
+    } catch (error) {
       if (!isViolatedInvariantError(error)) setFailed(true)
-    })
+    }
   }, [id])
+  useEffect(() => {
+    load()
+  }, [load])
 
-  return {template, patient, hasFailed}
+  return {template, patient, hasFailed, load: id ? load : undefined}
 }
