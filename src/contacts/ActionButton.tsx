@@ -1,9 +1,10 @@
 import type {ComponentType} from 'react'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, MiddleGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -20,21 +21,13 @@ export function ActionButton({title, description, icon: Icon, onPress}: Props) {
   const {PrimaryColor} = useTheme()
   const styles = useStyles()
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({hovered, pressed}) => [
-        styles.card,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
-    >
+    <PressArea onPress={onPress} style={styles.card}>
       <Icon size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
       <View style={styles.texts}>
         <SensitiveText style={styles.title}>{title}</SensitiveText>
         <SensitiveText style={styles.description}>{description}</SensitiveText>
       </View>
-    </Pressable>
+    </PressArea>
   )
 }
 
@@ -50,11 +43,7 @@ const useStyles = themedStyles(() => ({
     borderColor: MiddleGrey,
     borderRadius: 16,
     backgroundColor: DravonelWhite,
-    transitionProperty: 'background-color, opacity',
-    transitionDuration: '120ms',
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   texts: {flex: 1, gap: 4},
   title: {
     fontFamily: 'opensans-semibold',

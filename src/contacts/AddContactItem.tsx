@@ -1,8 +1,9 @@
 import type {ComponentType} from 'react'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Cerulean, Grey, LightGrey2} from '@/core/theme/colors'
+import {Cerulean, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
@@ -16,22 +17,14 @@ interface Props {
 export function AddContactItem({Icon, label, handlePress}: Props) {
   const styles = useStyles()
   return (
-    <Pressable
-      role="button"
-      onPress={handlePress}
-      style={({hovered, pressed}) => [
-        styles.row,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
-    >
+    <PressArea onPress={handlePress} style={styles.row}>
       <View style={styles.circle}>
         <Icon size={20} strokeWidth={1.9} color={Cerulean} />
       </View>
       <View style={styles.line}>
         <SensitiveText style={styles.label}>{label}</SensitiveText>
       </View>
-    </Pressable>
+    </PressArea>
   )
 }
 
@@ -45,11 +38,7 @@ const useStyles = themedStyles(theme => ({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
     outlineOffset: -2,
-    transitionProperty: 'background-color, opacity',
-    transitionDuration: '120ms',
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   circle: {
     width: 40,
     height: 40,

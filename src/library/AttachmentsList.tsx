@@ -1,7 +1,7 @@
 import ExternalLink from 'lucide-react-native/icons/external-link'
 import {useState} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
+import {PressArea} from '@/components/controls/PressArea'
 import {FilmViewer} from '@/components/film/FilmViewer'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -35,22 +35,19 @@ export function AttachmentsList({attachments}: {attachments: Attachment[]}) {
         const {title = '', mimeType, url = ''} = attachment
         const Icon = attachmentIcon(mimeType)
         return (
-          <Pressable
+          <PressArea
             key={title + url}
             role="link"
             onPress={() => (isFilm(attachment) ? setFilm(attachment) : openFile(url))}
-            style={({hovered, pressed}) => [
-              styles.row,
-              hovered && styles.hovered,
-              pressed && styles.pressed,
-            ]}
+            style={styles.row}
+            hoveredGround={LightGrey}
           >
             <Icon size={24} strokeWidth={1.9} color={styles.icon.color} />
             <SensitiveText numberOfLines={1} style={styles.title}>
               {title}
             </SensitiveText>
             <ExternalLink size={20} strokeWidth={1.9} color={GraphiteGrey} />
-          </Pressable>
+          </PressArea>
         )
       })}
       <FilmViewer
@@ -79,8 +76,6 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 12,
     borderColor: LightGrey2,
   },
-  hovered: {backgroundColor: LightGrey},
-  pressed: {opacity: 0.7},
   icon: {color: readableOnWhite(theme.PrimaryColor)},
   title: {
     flex: 1,

@@ -1,8 +1,9 @@
 import type {ComponentType} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, GraphiteGrey, Grey, LightGrey2, RedStrong} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 
 type Icon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
@@ -20,15 +21,7 @@ interface Props {
 
 /** One thing about the patient, or to do with them. */
 export const InfoRow = ({Icon, label, text, EndIcon, destructive = false, onPress}: Props) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({hovered, pressed}) => [
-      styles.row,
-      hovered && styles.hovered,
-      pressed && styles.pressed,
-    ]}
-  >
+  <PressArea onPress={onPress} style={styles.row}>
     <View style={styles.iconPlace}>
       <Icon size={24} strokeWidth={1.9} color={destructive ? RedStrong : GraphiteGrey} />
     </View>
@@ -37,7 +30,7 @@ export const InfoRow = ({Icon, label, text, EndIcon, destructive = false, onPres
       <SensitiveText style={[styles.text, destructive && styles.destructive]}>{text}</SensitiveText>
     </View>
     {EndIcon && <EndIcon size={20} strokeWidth={1.9} color={GraphiteGrey} />}
-  </Pressable>
+  </PressArea>
 )
 
 const styles = StyleSheet.create({
@@ -51,11 +44,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
     outlineOffset: -2,
-    transitionProperty: 'background-color, opacity',
-    transitionDuration: '120ms',
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   iconPlace: {width: 40, alignItems: 'center'},
   texts: {flex: 1, minWidth: 0},
   label: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},

@@ -1,10 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import UserPlus from 'lucide-react-native/icons/user-plus'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Grey, LightGrey2} from '@/core/theme/colors'
+import {LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite, textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -20,15 +21,7 @@ export function ImportContactsPrompt() {
   const styles = useStyles()
   const navigation = useNavigation<Navigation>()
   return (
-    <Pressable
-      role="button"
-      onPress={() => navigation.navigate(REPRESENTATIVES_ADD_PATIENTS)}
-      style={({hovered, pressed}) => [
-        styles.row,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
-    >
+    <PressArea onPress={() => navigation.navigate(REPRESENTATIVES_ADD_PATIENTS)} style={styles.row}>
       <View style={styles.circle}>
         <UserPlus size={20} strokeWidth={1.9} color={textOn(PrimaryColor)} />
       </View>
@@ -36,7 +29,7 @@ export function ImportContactsPrompt() {
         {translate('CONTACTS_ADD_PATIENTS_PROMPT')}
       </SensitiveText>
       <ChevronRight size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
-    </Pressable>
+    </PressArea>
   )
 }
 
@@ -53,11 +46,7 @@ const useStyles = themedStyles(theme => ({
     borderBottomWidth: 1,
     borderColor: LightGrey2,
     outlineOffset: -2,
-    transitionProperty: 'background-color, opacity',
-    transitionDuration: '120ms',
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   circle: {
     width: 40,
     height: 40,

@@ -1,8 +1,9 @@
 import Upload from 'lucide-react-native/icons/upload'
 import X from 'lucide-react-native/icons/x'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
+import {PressArea} from '@/components/controls/PressArea'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Black, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
@@ -40,23 +41,19 @@ export function ArticleAttachments(props: Props) {
         const {title, url, mimeType} = attachment
         const Icon = attachmentIcon(mimeType)
         return (
-          <Pressable
+          <PressArea
             key={url}
-            role="button"
             aria-label={translate('GENERIC_REMOVE_NAME', {name: title})}
             onPress={() => onRemove(attachment)}
-            style={({hovered, pressed}) => [
-              styles.row,
-              hovered && styles.hovered,
-              pressed && styles.pressed,
-            ]}
+            style={styles.row}
+            hoveredGround={LightGrey}
           >
             <Icon size={24} strokeWidth={1.9} color={styles.icon.color} />
             <SensitiveText numberOfLines={1} style={styles.title}>
               {title}
             </SensitiveText>
             <X size={20} strokeWidth={1.9} color={GraphiteGrey} />
-          </Pressable>
+          </PressArea>
         )
       })}
       <LoadingModal loading={isRemoving} />
@@ -75,8 +72,6 @@ const useStyles = themedStyles(theme => ({
     borderBottomWidth: 1,
     borderColor: LightGrey2,
   },
-  hovered: {backgroundColor: LightGrey},
-  pressed: {opacity: 0.7},
   icon: {color: readableOnWhite(theme.PrimaryColor)},
   title: {flex: 1, fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
 }))

@@ -1,7 +1,8 @@
 import ImagePlus from 'lucide-react-native/icons/image-plus'
-import {Image, Pressable, View} from 'react-native'
+import {Image, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
+import {PressArea} from '@/components/controls/PressArea'
 import {InlineVideo} from '@/components/film/InlineVideo'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey, LightGrey, RedStrong} from '@/core/theme/colors'
@@ -25,21 +26,16 @@ export function MainMedia({article, hasFailed, onAddMedia, onUnplayable}: Props)
 
   if (!mainImage && !mainVideo) {
     return (
-      <Pressable
-        role="button"
+      <PressArea
         onPress={onAddMedia}
-        style={({hovered, pressed}) => [
-          styles.empty,
-          hasFailed && styles.failed,
-          hovered && styles.hovered,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.empty, hasFailed && styles.failed]}
+        hoveredGround={LightGrey}
       >
         <ImagePlus size={24} strokeWidth={1.9} color={styles.text.color} />
         <SensitiveText style={styles.text}>
           {translate('ADD_POST_ADD_IMAGE_VIDEO_TEXT')}
         </SensitiveText>
-      </Pressable>
+      </PressArea>
     )
   }
   return (
@@ -79,8 +75,6 @@ const useStyles = themedStyles(theme => ({
     borderColor: GraphiteGrey,
   },
   failed: {borderStyle: 'solid', borderColor: RedStrong},
-  hovered: {backgroundColor: LightGrey},
-  pressed: {opacity: 0.7},
   text: {
     fontFamily: 'opensans-semibold',
     fontSize: 17,

@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey, MiddleGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -25,17 +26,13 @@ export function VisibilitySwitch({selected, onSelect}: Props) {
   return (
     <View role="radiogroup" style={styles.box}>
       {rows.map(({status, text, dot}) => (
-        <Pressable
+        <PressArea
           key={text}
           role="radio"
           aria-checked={status === selected}
           onPress={() => onSelect(status)}
-          style={({hovered, pressed}) => [
-            styles.row,
-            status === VisibilityStatus.Internal && styles.second,
-            hovered && styles.hovered,
-            pressed && styles.pressed,
-          ]}
+          style={[styles.row, status === VisibilityStatus.Internal && styles.second]}
+          hoveredGround={LightGrey}
         >
           <View style={[styles.dot, {backgroundColor: dot}]} />
           <View style={styles.words}>
@@ -44,7 +41,7 @@ export function VisibilitySwitch({selected, onSelect}: Props) {
             <SensitiveText style={styles.line}>{translate(`${text}_LINE2`)}</SensitiveText>
           </View>
           {status === selected && <Check size={24} strokeWidth={1.9} color={styles.mark.color} />}
-        </Pressable>
+        </PressArea>
       ))}
     </View>
   )
@@ -54,8 +51,6 @@ const useStyles = themedStyles(theme => ({
   box: {borderWidth: 1, borderRadius: 12, borderColor: MiddleGrey2, overflow: 'hidden'},
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14},
   second: {borderTopWidth: 1, borderColor: MiddleGrey2},
-  hovered: {backgroundColor: LightGrey},
-  pressed: {opacity: 0.7},
   dot: {alignSelf: 'flex-start', width: 10, height: 10, marginTop: 6, borderRadius: 5},
   words: {flex: 1},
   title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},

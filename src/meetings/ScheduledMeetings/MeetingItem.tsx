@@ -1,10 +1,11 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 
 import type {Meeting} from '@/api-clients/meetings'
+import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
-import {DravonelBlack, DravonelWhite, GraphiteGrey, Grey, RedStrong} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -21,15 +22,7 @@ export function MeetingItem({meeting, onPress}: Props) {
   const styles = useStyles()
   const {PrimaryColor} = useTheme()
   return (
-    <Pressable
-      role="button"
-      onPress={() => onPress(meeting)}
-      style={({hovered, pressed}) => [
-        styles.row,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
-    >
+    <PressArea onPress={() => onPress(meeting)} style={styles.row}>
       <View style={styles.tile}>
         <CalendarClock size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
       </View>
@@ -45,7 +38,7 @@ export function MeetingItem({meeting, onPress}: Props) {
         </SensitiveText>
         <Participants {...meeting} />
       </View>
-    </Pressable>
+    </PressArea>
   )
 }
 
@@ -77,8 +70,6 @@ const useStyles = themedStyles(theme => ({
     paddingHorizontal: SideMargin,
     outlineOffset: -2,
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   tile: {
     width: 40,
     height: 40,

@@ -2,8 +2,9 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import File from 'lucide-react-native/icons/file'
 import FileText from 'lucide-react-native/icons/file-text'
 import FileType from 'lucide-react-native/icons/file-type'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
+import {PressArea} from '@/components/controls/PressArea'
 import {Spinner} from '@/components/loading/Spinner'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -13,7 +14,6 @@ import {
   Black,
   DravonelWhite,
   GraphiteGrey,
-  Grey,
   LightGrey2,
   MiddleGrey2,
   RedStrong,
@@ -60,17 +60,12 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
     )
 
   return (
-    <Pressable
+    <PressArea
       // A press on one that failed sends it again: the whole message is a button then.
       role={failed ? undefined : 'button'}
       disabled={isSending || failed}
       onPress={currentContact?.lastName ? askAndOpen : open}
-      style={({hovered, pressed}) => [
-        styles.file,
-        isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
-        hovered && styles.hovered,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.file, isFirstPerson ? BubbleStyle.own : BubbleStyle.other]}
     >
       <View style={styles.icon}>
         {isSending && <Spinner size="small" color={MiddleGrey2} />}
@@ -85,7 +80,7 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
         </SensitiveText>
         <SensitiveText style={styles.kind}>{`${label} ${translate('GENERIC_FILE')}`}</SensitiveText>
       </View>
-    </Pressable>
+    </PressArea>
   )
 }
 
@@ -103,8 +98,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: DravonelWhite,
   },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
   icon: {alignItems: 'center', justifyContent: 'center', width: 28, height: 28},
   words: {flexShrink: 1},
   name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Black},
