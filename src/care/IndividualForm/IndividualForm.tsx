@@ -1,11 +1,9 @@
 import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import formLoadError from '@/_assets/images/form-load-error.svg'
 import type {FormLink} from '@/backend/care/forms/individual-forms'
+import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {LoadingSpinner} from '@/components/loading'
-import {LoadingErrorView} from '@/components/loading/LoadingErrorView'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
@@ -45,16 +43,8 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
       <View style={styles.column}>
         {questionnaire ? (
           <Talk questionnaire={questionnaire} />
-        ) : hasFailed ? (
-          <LoadingErrorView
-            BackgroundImage={formLoadError}
-            title={translate('FORM_LOAD_ERROR_TITLE')}
-            message={translate('FORM_LOAD_ERROR_MESSAGE')}
-            buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
-            handleRetry={refresh}
-          />
         ) : (
-          <LoadingSpinner />
+          <FormLoading hasFailed={hasFailed} refresh={refresh} />
         )}
       </View>
     </KeyboardAvoidingView>

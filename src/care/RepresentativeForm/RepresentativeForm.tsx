@@ -1,11 +1,10 @@
 import {StyleSheet, View} from 'react-native'
 
-import formLoadError from '@/_assets/images/form-load-error.svg'
 import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {toProgress} from '@/backend/care/forms/progress'
+import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {LoadingModal, LoadingSpinner} from '@/components/loading'
-import {LoadingErrorView} from '@/components/loading/LoadingErrorView'
+import {LoadingModal} from '@/components/loading'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormList} from '@/components/questionnaire/FormList'
@@ -44,19 +43,7 @@ export function RepresentativeForm({navigation, route}: ScreenProps<FormLink>) {
       />
       <LoadingModal loading={isFetchingPDF} />
       <View style={styles.column}>
-        {form ? (
-          <Answers form={form} />
-        ) : hasFailed ? (
-          <LoadingErrorView
-            BackgroundImage={formLoadError}
-            title={translate('FORM_LOAD_ERROR_TITLE')}
-            message={translate('FORM_LOAD_ERROR_MESSAGE')}
-            buttonTitle={translate('FORM_LOAD_ERROR_BUTTON')}
-            handleRetry={refresh}
-          />
-        ) : (
-          <LoadingSpinner />
-        )}
+        {form ? <Answers form={form} /> : <FormLoading hasFailed={hasFailed} refresh={refresh} />}
       </View>
     </View>
   )
