@@ -1,21 +1,46 @@
 import {useState} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
-import {useSelector} from 'react-redux'
+import {useDispatch, useSelector} from 'react-redux'
 
+import {reFetchArticles} from '@/backend/library/articles'
 import {SearchBar} from '@/components/controls/SearchBar'
+import {LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {Modal, ModalHeader} from '@/components/Modal'
 import {SensitiveText} from '@/components/SensitiveText'
+import {ignoreError} from '@/core/async/do-nothing'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, ModalListBottomMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {SheetProps} from '@/messaging/composer/share-options'
-import {selectArticles} from '@/state/articles'
+import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
+import type {Dispatch} from '@/state/store/store-access'
 import {ArticleCounts} from './ArticleCounts'
 import {all, filtered} from './article-search'
 import {ListRow} from './ListRow'
 
 const Separator = () => <View style={styles.separator} />
+
+/** Tells whether there are none, or none yet. */
+function NoArticles() {
+  const translate = useTranslate()
+  const dispatch = useDispatch<Dispatch>()
+  const isLoading = useSelector(selectArticlesLoading)
+  const hasFailed = useSelector(selectArticlesError)
+
+  const load = async () => {
+    await reFetchArticles(dispatch).catch(ignoreError)
+  }
+
+  if (isLoading) return <LoadingSpinner />
+  if (hasFailed) return <TryAgain load={load} />
+  return (
+    <SensitiveText style={styles.empty}>
+      {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
+    </SensitiveText>
+  )
+}
 
 /** Lets a professional choose a post for a patient. */
 export function ShareArticle({onClose, send}: SheetProps) {
@@ -61,14 +86,12 @@ export function ShareArticle({onClose, send}: SheetProps) {
           />
         )}
         ItemSeparatorComponent={Separator}
-        ListHeaderComponent={<ArticleCounts totalCount={totalCount} filteredCount={found.length} />}
-        ListEmptyComponent={
-          totalCount === 0 ? (
-            <SensitiveText style={styles.empty}>
-              {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
-            </SensitiveText>
+        ListHeaderComponent={
+          articles.length > 0 ? (
+            <ArticleCounts totalCount={totalCount} filteredCount={found.length} />
           ) : null
         }
+        ListEmptyComponent={articles.length === 0 ? <NoArticles /> : null}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}

@@ -86,7 +86,7 @@ export function LibraryMaster({navigation}: ScreenProps) {
             />
           )}
           ItemSeparatorComponent={Separator}
-          ListHeaderComponent={<ArticleCounts {...counts} />}
+          ListHeaderComponent={hasFailed ? null : <ArticleCounts {...counts} />}
           ListEmptyComponent={empty}
           ListFooterComponent={hasMore ? <LoadingSpinner /> : null}
           onViewableItemsChanged={onViewableItemsChanged}
