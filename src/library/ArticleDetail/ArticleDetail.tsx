@@ -5,6 +5,7 @@ import {View} from 'react-native'
 import {InlineVideo} from '@/components/film/InlineVideo'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {LongText} from '@/components/long-text/LongText'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -28,7 +29,7 @@ import {type Props, useArticleDetail} from './useArticleDetail'
 export function ArticleDetail(props: Props) {
   const translate = useTranslate()
   const styles = useStyles()
-  const {article, isLoading, isRemoving, isRepresentative, actions, onCopyLink, onBack} =
+  const {article, isLoading, hasFailed, load, isRemoving, isRepresentative, ...on} =
     useArticleDetail(props)
   const {title = '', author, mainVideo, abstract, listSummary, body, sections = []} = article
   // Some posts begin with their own summary.
@@ -40,13 +41,13 @@ export function ArticleDetail(props: Props) {
       <Header
         title={title}
         leftIcon={ThemedBackIcon}
-        leftOnPress={onBack}
+        leftOnPress={on.onBack}
         rightIcon={isRepresentative ? Ellipsis : Link}
         rightLabel={translate(
           isRepresentative ? 'TAB_BAR_TITLE_MORE' : 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK',
         )}
-        rightOnPress={onCopyLink}
-        actionSheetItems={actions}
+        rightOnPress={on.onCopyLink}
+        actionSheetItems={on.actions}
       />
       <SystemMessage
         messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED}
@@ -70,6 +71,10 @@ export function ArticleDetail(props: Props) {
       />
       {isLoading && !title ? (
         <LoadingSpinner />
+      ) : hasFailed ? (
+        <View style={styles.failure}>
+          <TryAgain load={load} />
+        </View>
       ) : (
         <ArticlePage
           article={article}
@@ -114,6 +119,8 @@ export function ArticleDetail(props: Props) {
 
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
+  /** Clear of the banner. */
+  failure: {flex: 1, justifyContent: 'center'},
   author: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: GraphiteGrey},
   lead: {gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
 }))

@@ -40,21 +40,29 @@ export const useArticleDetail = ({navigation, route}: Props) => {
   const articleItemId = route.params?.articleItemId ?? ''
   const article = useSelector((state: RootState) => selectArticle(state, articleItemId))
   const isLoading = useSelector(selectArticleLoadingState)
+  const [hasFailed, setFailed] = useState(false)
   const [isRemoving, setRemoving] = useState(false)
   const isRepresentative = sessionHolder.isRepresentative()
 
+  const load = useCallback(
+    async (isShown: () => boolean = () => true) => {
+      if (!articleItemId) return
+      const article = await fetchArticle(dispatch, articleItemId).catch(() => null)
+      if (!isShown()) return
+      const tell = article === null ? showSystemMessage : hideSystemMessage
+      dispatch(tell(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR))
+      setFailed(article === null)
+    },
+    [dispatch, articleItemId],
+  )
   useFocusEffect(
     useCallback(() => {
-      if (!articleItemId) return
       let isShown = true
-      fetchArticle(dispatch, articleItemId).then(
-        () => isShown && dispatch(hideSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
-        () => isShown && dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR)),
-      )
+      load(() => isShown)
       return () => {
         isShown = false
       }
-    }, [dispatch, articleItemId]),
+    }, [load]),
   )
 
   const title = useRef(article.title)
@@ -156,6 +164,8 @@ export const useArticleDetail = ({navigation, route}: Props) => {
   return {
     article,
     isLoading,
+    hasFailed: hasFailed && !article.id,
+    load: () => load(),
     isRemoving,
     isRepresentative,
     actions: isRepresentative ? actions : undefined,
