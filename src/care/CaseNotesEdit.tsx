@@ -14,7 +14,7 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {useNotedPatient} from './CaseNotes/useNotedPatient'
 import {TextPage, TextPageField} from './TextPage'
 
@@ -23,6 +23,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
   const dispatch = useDispatch()
   const translate = useTranslate()
   const {patient, name} = useNotedPatient()
+  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
   const [content, setContent] = useDraft(`note on ${patient?.individualId}`, '')
   const [isSaving, runOnce] = useBusy()
 
@@ -33,7 +34,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
       setContent('')
       if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
     } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_CASE_NOTES_ERROR))
+      dispatch(showSystemMessage(failure))
     }
   }
 
@@ -48,11 +49,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
         rightTitle={translate('GENERIC_DONE')}
         rightOnPress={() => runOnce(save)}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_CASE_NOTES_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
-      />
+      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
       <TextPage>
         <TextPageField
           autofocus

@@ -20,7 +20,7 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {truncateCreatorName} from './CaseNotes/note-texts'
 import {useNotedPatient} from './CaseNotes/useNotedPatient'
 import {TextColumn, TextPage} from './TextPage'
@@ -31,6 +31,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
   const translate = useTranslate()
   const styles = useStyles()
   const {patient, name} = useNotedPatient()
+  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
   const {caseNoteId} = route.params ?? {}
   const [note, setNote] = useState<CaseNote>()
   const [hasFailed, setFailed] = useState(false)
@@ -53,7 +54,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
       await deleteCaseNote(patient, caseNoteId)
       if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
     } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_CASE_NOTES_ERROR))
+      dispatch(showSystemMessage(failure))
     }
   }
 
@@ -66,11 +67,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_CASE_NOTES_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
-      />
+      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (

@@ -15,6 +15,6 @@ export const showSystemMessage = (key: string) => ({type: 'SHOW_SYSTEM_MESSAGE',
 export const hideSystemMessage = (key: string) => ({type: 'HIDE_SYSTEM_MESSAGE', payload: {key}})
 
 /** For what came of something with one patient: it may come late, and must not stand in another's conversation. */
-export const aboutPatient = (key: string, individualId: string) => `${key}:${individualId}`
+export const aboutPatient = (key: string, individualId = '') => `${key}:${individualId}`
 
 export const selectSystemMessage = (state: RootState) => state.systemMessage

@@ -21,7 +21,7 @@ import type {ScreenProps} from '@/navigation/types'
 import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {LaterMessageFields} from './LaterMessageFields'
 import {useLaterMessage} from './useLaterMessage'
 
@@ -51,7 +51,7 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         leave()
         dispatch(showSystemMessage(success))
       } catch {
-        dispatch(showSystemMessage(failure))
+        dispatch(showSystemMessage(aboutPatient(failure, later.individualId)))
       }
     })
 
@@ -95,12 +95,18 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         onSubmit={onUpdate}
       />
       <SystemMessage
-        messageKey={keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR}
+        messageKey={aboutPatient(
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+          later.individualId,
+        )}
         message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR')}
         error
       />
       <SystemMessage
-        messageKey={keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR}
+        messageKey={aboutPatient(
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+          later.individualId,
+        )}
         message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR')}
         error
       />
