@@ -1,4 +1,5 @@
 import {fetchInTime} from '@/core/async/fetch-in-time'
+import {fetchWithProgress} from '@/core/async/fetch-with-progress'
 import {createError} from './http-error'
 
 type Headers = Record<string, string>
@@ -19,6 +20,8 @@ export interface RequestOptions {
   onResponse?: (metrics?: Metrics) => void
   /** What it throws is what the request fails with. */
   onError?: (error: unknown, metrics?: Metrics) => void
+  /** Hears how many percent of an upload have gone out. */
+  onProgress?: (percent: number) => void
   metrics?: Metrics
 }
 
@@ -57,16 +60,21 @@ export const createRequest =
   async <Answer>(
     url: string,
     data: unknown = null,
-    {onRequest, onForbidden, onResponse, onError, metrics}: RequestOptions = {},
+    {onRequest, onForbidden, onResponse, onError, onProgress, metrics}: RequestOptions = {},
   ): Promise<Answer> => {
     const isJson = headers[CONTENT_TYPE_KEY] === jsonContentType
     const body = isJson ? JSON.stringify(data) : (data as FormData)
-    const send = () =>
-      fetchInTime(url, {
+    const send = () => {
+      const sent = onRequest ? onRequest(headers) : headers
+      if (onProgress && body instanceof FormData) {
+        return fetchWithProgress(url, {method, headers: sent, body}, onProgress)
+      }
+      return fetchInTime(url, {
         method,
-        headers: onRequest ? onRequest(headers) : headers,
+        headers: sent,
         body: withoutBody.includes(method) ? undefined : body,
       })
+    }
     try {
       let response = await send()
       if (response.status === 403 && onForbidden) {

@@ -74,6 +74,8 @@ export interface ArticleToSave {
   /** All that the post is to have, the stored ones too. */
   attachments: {name: string; file: FileToUpload | Blob}[]
   visibility: VisibilityStatus
+  /** Hears how many percent have gone out. */
+  onProgress?: (percent: number) => void
 }
 
 /** Phones send a file by its address; its name belongs to the record there. */
@@ -105,7 +107,11 @@ const save = (url: string, {userId}: Author, article: ArticleToSave) =>
   postForm<ArticleRecord | null>(
     `${url}&${toQueryParameters({representativeId: userId})}`,
     toForm(article),
-    {...options, metrics: {event: 'ARTICLE_ADDED', userId, properties: {}}},
+    {
+      ...options,
+      onProgress: article.onProgress,
+      metrics: {event: 'ARTICLE_ADDED', userId, properties: {}},
+    },
   )
 
 export const createArticle = (author: Author, article: ArticleToSave) =>

@@ -6,6 +6,7 @@ import {LoadingSpinner} from '@/components/loading'
 import {Spinner} from '@/components/loading/Spinner'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS, isWeb} from '@/core/device/platform'
 import {
@@ -133,8 +134,11 @@ export function EditContent(props: Props) {
         </ScrollView>
       )}
       {isPublishing && (
-        <View role="progressbar" aria-label={translate('LOADING')} style={styles.veil}>
+        <View style={styles.veil}>
           <Spinner size="large" color={styles.spinner.color} />
+          <View style={styles.progress}>
+            <ProgressBar value={editor.percentSent} label={translate('LOADING')} />
+          </View>
         </View>
       )}
     </KeyboardAvoidingView>

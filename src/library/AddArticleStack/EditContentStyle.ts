@@ -57,5 +57,6 @@ export const useStyles = themedStyles(theme => ({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.78)',
   },
+  progress: {width: 200, marginTop: 24},
   spinner: {color: readableOnWhite(theme.PrimaryColor)},
 }))

@@ -15,12 +15,19 @@ interface Publishing {
   saved?: Partial<Article>
   /** Links to them get their titles. */
   articles: ArticleListItem[]
+  onProgress: (percent: number) => void
 }
 
 const mediaOf = ({mainImage, mainVideo}: EditedArticle) => mainImage || mainVideo || ''
 
 /** Sends the post with its files. What the server has already isn't sent again where it can be left out. */
-export const publishArticle = async ({article, articleId, saved, articles}: Publishing) => {
+export const publishArticle = async ({
+  article,
+  articleId,
+  saved,
+  articles,
+  onProgress,
+}: Publishing) => {
   const author = {
     organizationId: assertNonNull(sessionHolder.getOrganizationId()),
     userId: assertNonNull(sessionHolder.getRepresentativeId()),
@@ -45,6 +52,7 @@ export const publishArticle = async ({article, articleId, saved, articles}: Publ
             return {name, file: 'uri' in file ? {...file, type: mimeType || file.type} : file}
           }),
         ),
+    onProgress,
   }
   return withOrganizationInvariant(
     articleId ? editArticle({...author, articleId}, content) : createArticle(author, content),

@@ -46,6 +46,7 @@ export const useEditContent = ({navigation, route}: Props) => {
   const [phase, setPhase] = useState<'loading' | 'missing' | 'open'>(isNew ? 'open' : 'loading')
   const [hasFailed, setFailed] = useState(false)
   const [isPublishing, runOnce] = useBusy()
+  const [percentSent, setPercentSent] = useState(0)
   const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
 
   // A PIN lock takes a new post away unasked. Its texts are there again afterwards.
@@ -104,12 +105,14 @@ export const useEditContent = ({navigation, route}: Props) => {
     const isEdit = editMode === EDIT_MODE_EDIT
     const articleId = isEdit ? article.id || articleItemId : undefined
     if (isEdit && !articleId) return onFailed()
+    setPercentSent(0)
     try {
       const published = await publishArticle({
         article,
         articleId,
         saved: selectArticle(getState(), articleId ?? ''),
         articles: selectArticles(getState()),
+        onProgress: setPercentSent,
       })
       setDirty(false)
       keepTexts(nothing)
@@ -155,6 +158,7 @@ export const useEditContent = ({navigation, route}: Props) => {
     begin: () => begin(),
     hasFailed,
     isPublishing,
+    percentSent,
     canPublish: hasRequiredContent(article),
     onPublish,
     onAddMedia: () => navigation.navigate('AddMedia'),
