@@ -90,7 +90,10 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
     await phone.getByRole('textbox', {name: 'Add your answer...'}).fill('The left')
     await phone.keyboard.press('Enter')
     await expect(phone.getByText('Epilogue')).toBeVisible()
-    await press(page, 'See form')
+    // The patient's answers are announced below the form.
+    const forms = page.getByRole('button', {name: 'See form'})
+    await expect(forms).toHaveCount(2)
+    await forms.last().click()
     await expect(seen(page, 'The left')).toBeVisible()
   })
 
