@@ -16,7 +16,9 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     locale: 'en-US',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Traces take a quarter of the time. `--trace on` records them.
+    trace: 'off',
+    contextOptions: {reducedMotion: 'reduce'},
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium',
       args: [

@@ -32,7 +32,9 @@ test('a post is written, published after a failure, changed and deleted', async 
   const publish = async (action: string) => {
     await page.getByRole('button', {name: action, exact: true}).click()
     await expect(seen(page, /will be visible to all your/)).toBeVisible()
-    await page.getByRole('button', {name: 'Publish', exact: true}).last().click()
+    const question = page.getByRole('dialog')
+    await question.getByRole('button', {name: 'Publish'}).click()
+    await expect(question).toHaveCount(0)
   }
   await publish('Publish')
   await expect(seen(page, 'Failed to publish post. Try again.')).toBeVisible()

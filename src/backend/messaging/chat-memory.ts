@@ -5,6 +5,8 @@ import type {UnsentMessage} from './unsent-message'
 /** A message that was written here, and that no answer of the server has shown yet. */
 export interface OutgoingMessage extends UnsentMessage {
   state: 'sending' | 'sent' | 'failed'
+  /** Settles when it outlives a closed page. */
+  kept?: Promise<unknown>
 }
 
 /** How far a conversation is loaded. Its messages themselves are in the store. */

@@ -19,9 +19,8 @@ export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) =
     file,
     after: hasFirstPage ? newest : shortlyBefore(message.createdAt),
   }
-  const added: OutgoingMessage = {...unsent, state: 'sending'}
+  const added: OutgoingMessage = {...unsent, state: 'sending', kept: keepUnsent(unsent)}
   outbox.push(added)
-  keepUnsent(unsent)
   return added
 }
 

@@ -52,6 +52,8 @@ const send = async (
     // Perhaps only the answer was lost: nobody may be told twice to take two tablets.
     if (isRepeated) await requireNewMessages(dispatch, chat)
     if (isStored()) return message
+    // A page that is closed during the upload must not take the file along.
+    if (file) await outgoing.kept
     await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
     outgoing.state = 'sent'
     removeUnsent(outgoing.id)

@@ -22,6 +22,12 @@ const result = <T>(request: IDBRequest<T>) =>
     request.onerror = () => reject(request.error)
   })
 
+const completed = (transaction: IDBTransaction) =>
+  new Promise((resolve, reject) => {
+    transaction.oncomplete = resolve
+    transaction.onabort = () => reject(transaction.error)
+  })
+
 const openDatabase = () => {
   const opening = indexedDB.open('zuvo-unsent-messages')
   opening.onupgradeneeded = () => opening.result.createObjectStore('messages', {keyPath: 'id'})
@@ -36,7 +42,9 @@ const useStore = <T>(task: (store: IDBObjectStore) => Promise<T>) =>
     if (!globalThis.indexedDB) return undefined
     try {
       const database = await openDatabase()
-      const done = await task(database.transaction('messages', 'readwrite').objectStore('messages'))
+      const transaction = database.transaction('messages', 'readwrite')
+      const done = await task(transaction.objectStore('messages'))
+      await completed(transaction)
       database.close()
       return done
     } catch (error) {
