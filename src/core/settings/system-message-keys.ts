@@ -1,16 +1,12 @@
 // A banner on a screen and the code that shows it meet through one of these keys.
+export * from './start-message-keys'
+
 export const SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED = 'article-link-copied'
 export const SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR = 'article-copy-error'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED = 'contact-access-denied'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR = 'contact-access-web-error'
 export const SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED = 'login-code-expired'
-export const SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR = 'enter-passcode-general-error'
-export const SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR =
-  'create-passcode-no-organization-error'
-export const SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR =
-  'create-passcode-no-active-organization-error'
 export const SYSTEM_MESSAGE_LOGIN_PASSCODE_RESET_INFO = 'enter-passcode-reset-info'
-export const SYSTEM_MESSAGE_SERVICE_UNAVAILABLE = 'service-unavailable'
 export const SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR = 'set-workspace-name-error'
 export const SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR = 'onboarding-signup-generic-error'
 export const SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR = 'onboarding-details-generic-error'

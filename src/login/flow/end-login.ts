@@ -6,7 +6,7 @@ import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
-} from '@/core/settings/system-message-keys'
+} from '@/core/settings/start-message-keys'
 import type {NavigateOnly} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'

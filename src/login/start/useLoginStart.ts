@@ -6,7 +6,7 @@ import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
   SYSTEM_MESSAGE_SERVICE_UNAVAILABLE,
-} from '@/core/settings/system-message-keys'
+} from '@/core/settings/start-message-keys'
 import {useTranslate} from '@/core/translate'
 import {proceedWithPhoneOrEmail} from '@/login/flow/proceed-with-phone-or-email'
 import {hasLoginEnded} from '@/login/flow/restore'

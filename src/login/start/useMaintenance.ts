@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import {logout} from '@/backend/session/logout'
 import {eventsService} from '@/core/async/events'
-import {SYSTEM_MESSAGE_SERVICE_UNAVAILABLE} from '@/core/settings/system-message-keys'
+import {SYSTEM_MESSAGE_SERVICE_UNAVAILABLE} from '@/core/settings/start-message-keys'
 import type {Navigation} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
