@@ -5,10 +5,10 @@ import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
 import type {RootState} from './store/root-reducer'
 
-type ChatGroups = Loadable<{groupsById: Record<string, ChatGroupDto>}>
+type ChatGroups = Loadable<{groupsById: Map<string, ChatGroupDto>}>
 
 const byId = (groups: ChatGroupDto[]) =>
-  Object.fromEntries(groups.flatMap(group => (group.groupId ? [[group.groupId, group]] : [])))
+  new Map(groups.flatMap(group => (group.groupId ? [[group.groupId, group] as const] : [])))
 
 /** The signed-in representative's conversations in all workspaces, as the server sent them. */
 export const chatGroupsReducer = createReducer({status: 'uninitialized'} as ChatGroups, {
@@ -18,7 +18,7 @@ export const chatGroupsReducer = createReducer({status: 'uninitialized'} as Chat
   }),
   CHAT_GROUP_SUCCESS: (state, group: ChatGroupDto) =>
     state.status === 'ok' && group.groupId
-      ? {...state, groupsById: {...state.groupsById, ...byId([group])}}
+      ? {...state, groupsById: new Map(state.groupsById).set(group.groupId, group)}
       : state,
 })
 
@@ -33,5 +33,5 @@ export const chatGroupSuccess = (group: ChatGroupDto) => ({
 
 export const selectAllChatGroups = createSelector(
   (state: RootState) => state.chatGroups,
-  chatGroups => (chatGroups.status === 'ok' ? Object.values(chatGroups.groupsById) : []),
+  chatGroups => (chatGroups.status === 'ok' ? [...chatGroups.groupsById.values()] : []),
 )

@@ -8,6 +8,7 @@ export {
   deleteRequest,
   getRequest,
   patchRequest,
+  postForm,
   postRequest,
   putRequest,
 } from './request'

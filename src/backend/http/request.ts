@@ -92,6 +92,8 @@ export const createRequest =
 
 export const getRequest = createRequest()
 export const postRequest = createRequest({method: 'POST'})
+/** Without a content type of ours, the platform adds one that says where the parts of the form begin. */
+export const postForm = createRequest({method: 'POST', headers: {}})
 export const putRequest = createRequest({method: 'PUT'})
 export const patchRequest = createRequest({method: 'PATCH'})
 export const deleteRequest = createRequest({method: 'DELETE'})

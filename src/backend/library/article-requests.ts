@@ -5,6 +5,7 @@ import {
   getRequest,
   joinPath,
   options,
+  postForm,
   toQueryParameters,
 } from '@/backend/http'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
@@ -94,9 +95,6 @@ const toForm = ({file, title, body, tags, attachments, visibility}: ArticleToSav
   form.append('isInternal', String(visibility))
   return form
 }
-
-// Without a content type of ours, the platform adds one that says where the parts of the form begin.
-const postForm = createRequest({method: 'POST', headers: {}})
 
 interface Author {
   organizationId: string

@@ -1,10 +1,10 @@
 import type {Individual} from '@/backend/contacts/individuals'
 import {
   baseUrl,
-  createRequest,
   getRequest,
   joinPath,
   options,
+  postForm,
   postRequest,
   putRequest,
   toQueryParameters,
@@ -76,9 +76,6 @@ export const updateChatMessage = (
 
 /** A browser has the file itself, a phone its address: there it is read when the form is sent. */
 export type FileToUpload = File | {uri: string; name: string; type: string}
-
-// Without a content type of ours, the platform adds one that says where the parts of the form begin.
-const postForm = createRequest({method: 'POST', headers: {}})
 
 const toForm = (file: FileToUpload, description: string) => {
   const form = new FormData()

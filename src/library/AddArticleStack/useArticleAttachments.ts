@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {removeArticleAtachment} from '@/backend/library/article-requests'
-import {alertService} from '@/components/overlays/alert-service'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ADD_ARTICLE_ERROR} from '@/core/settings/system-message-keys'
@@ -55,19 +55,14 @@ export const useArticleAttachments = (props: Props) => {
     const {savedIn} = props
     const {id, title} = attachment
     if (!savedIn || !id) return takeAway(attachment)
-    alertService(
+    askConsent(
       {
         title: translate('DELETE_ATTACHMENT_PROMPT_TITLE'),
         message: translate('DELETE_ATTACHMENT_PROMPT_MESSAGE', {attachmentTitle: title}),
-        buttons: [
-          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
-          {
-            text: translate('GENERIC_DELETE'),
-            style: 'destructive',
-            onPress: () => runOnce(() => remove(attachment, savedIn, id)),
-          },
-        ],
-        options: {cancelable: false},
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_DELETE'),
+        isDestructive: true,
+        onConfirm: () => runOnce(() => remove(attachment, savedIn, id)),
       },
       dispatch,
     )

@@ -6,7 +6,7 @@ import {trackArticleClosed, trackArticleOpened} from '@/backend/analytics/tracke
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {fetchArticle} from '@/backend/library/article'
 import {removeArticle} from '@/backend/library/article-requests'
-import {alertService} from '@/components/overlays/alert-service'
+import {askConsent} from '@/components/overlays/ask-consent'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'
 import {
@@ -117,17 +117,16 @@ export const useArticleDetail = ({navigation, route}: Props) => {
   }
 
   const askToDelete = () =>
-    alertService(
+    askConsent(
       {
         title: translate('ARTICLE_DETAIL_ALERT_TITLE_DELETE_POST'),
         message: translate('ARTICLE_DETAIL_ALERT_MESSAGE_DELETE_POST', {
           title: article.title ?? '',
         }),
-        buttons: [
-          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
-          {text: translate('GENERIC_DELETE'), style: 'destructive', onPress: deleteArticle},
-        ],
-        options: {cancelable: false},
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_DELETE'),
+        isDestructive: true,
+        onConfirm: deleteArticle,
       },
       dispatch,
     )

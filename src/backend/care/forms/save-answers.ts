@@ -1,5 +1,5 @@
 import {trackFormCompleted} from '@/backend/analytics/trackers'
-import {askInOrder} from '@/backend/guards/answer-order'
+import {askInOrder, outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
@@ -80,7 +80,7 @@ const saveOnce = async (questionnaire: Questionnaire) => {
     }
   }
   // What was loaded before this moment is older than what has just been saved.
-  askInOrder()(id)
+  outdateAnswers(id)
 
   const isCertain = Date.now() >= questionnaire.uncertainUntil
   const settled = [
