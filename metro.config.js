@@ -38,7 +38,7 @@ const config = getDefaultConfig(__dirname)
 // developing it may be old, and builds for the servers clear the cache.
 config.cacheVersion = [environment, process.env.DISABLE_TRACKING, version].join()
 
-config.transformer.asyncRequireModulePath = require.resolve('./src/core/shell/import-later.js')
+config.transformer.asyncRequireModulePath = require.resolve('./src/app/import-later.js')
 
 // Modules run when they are first used, which shortens the start.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}})

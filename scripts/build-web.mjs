@@ -38,7 +38,7 @@ const fingerprint = environment => {
 
 export const expoSettings = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1'}
 
-/** Takes the file that only later screens need out of the first load (see src/core/shell/import-later.js). */
+/** Takes the file that only later screens need out of the first load (see src/app/import-later.js). */
 const postponeSharedCode = page =>
   page.replace(
     /<script src="([^"]*__common[^"]*)"[^>]*><\/script>/,

@@ -13,6 +13,7 @@ const rows = [
     {name: 'types', run: ['typescript/bin/tsc', '--noEmit']},
     {name: 'phone-types', run: ['typescript/bin/tsc', '--noEmit', '-p', 'tsconfig.phone.json']},
     {name: 'lint', run: ['@biomejs/biome/bin/biome', 'check', '.']},
+    {name: 'imports', script: 'scripts/check-imports.mjs'},
     {name: 'unit', run: ['vitest/vitest.mjs', 'run'], report: 'test-results/unit.json'},
   ],
   [{name: 'web', script: 'scripts/build-web.mjs'}],

@@ -1,10 +1,11 @@
 import {useState} from 'react'
 import {Text} from 'react-native'
 
-import {ActionModalContainer} from '@/components/action-modal/ActionModalContainer'
+import {ActionModalContainer} from '@/app/action-modals/ActionModalContainer'
+import {actionModals} from '@/app/action-modals/action-modals'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {Button} from '@/components/controls/Button'
-import {type ActionModalName, actionModals} from '@/navigation/action-modals'
+import type {ActionModalName} from '@/state/action-modal'
 import {Board, Card} from '../Board'
 
 function Opener({name, onEnd}: {name: ActionModalName; onEnd: (status: string) => void}) {

@@ -1,10 +1,9 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {View} from 'react-native'
-
+import {Overlays} from '@/app/Overlays'
 import type {Chat} from '@/backend/messaging/chats'
 import {noOps} from '@/core/async/do-nothing'
-import {Overlays} from '@/core/shell/Overlays'
 import {FileOpenError} from '@/messaging/attachments/FileOpenError'
 import {patientConversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'

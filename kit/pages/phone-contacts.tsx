@@ -1,8 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
-
+import {ActionModalPanel} from '@/app/action-modals/ActionModalPanel'
 import {convertContactsFromPhone} from '@/backend/contacts/convert-phone-contact'
-import {ActionModalPanel} from '@/components/action-modal/ActionModalPanel'
 import {ImportContacts} from '@/contacts/add-patients/ImportContacts'
 import {noOps} from '@/core/async/do-nothing'
 import type {Navigation} from '@/navigation/types'

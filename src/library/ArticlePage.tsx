@@ -1,7 +1,5 @@
 import {type ReactNode, useRef} from 'react'
 import {ScrollView, View} from 'react-native'
-
-import {LongText} from '@/components/long-text/LongText'
 import {ScalableImage} from '@/components/pictures/ScalableImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
@@ -10,6 +8,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useIsWide} from '@/navigation/useIsWide'
 import {AttachmentsList} from './AttachmentsList'
 import {AttachmentsSummary} from './AttachmentsSummary'
+import {LongText} from './long-text/LongText'
 
 interface Props {
   article: {

@@ -2,5 +2,5 @@ import {actionModalReducer, respondActionModal, showActionModal} from './action-
 
 test('an answer that nobody collected does not answer the next modal', () => {
   const answered = actionModalReducer({}, respondActionModal())
-  expect(actionModalReducer(answered, showActionModal('next')).response).toBeUndefined()
+  expect(actionModalReducer(answered, showActionModal('About')).response).toBeUndefined()
 })

@@ -1,8 +1,23 @@
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
+export type ActionModalName =
+  | 'About'
+  | 'AllowAccessPhoneContacts'
+  | 'CallRating'
+  | 'CallRatingFeedback'
+  | 'ContactAddedSummary'
+  | 'CreatePin'
+  | 'HowToConnect'
+  | 'ImportContacts'
+  | 'IndividualPushNotificationPermission'
+  | 'InviteConfirmation'
+  | 'JoinCallAsGuest'
+  | 'LeftMeetingAsGuest'
+  | 'RepresentativeAllowNotifications'
+
 interface Dialog {
-  contentComponent: string
+  contentComponent: ActionModalName
   params: object
 }
 
@@ -16,7 +31,7 @@ export const actionModalReducer = createReducer(initial, {
   RESPONSE_PROCESSED_ACTION_MODAL_ACTION: ({dialog}) => ({dialog}),
 })
 
-export const showActionModal = (contentComponent: string, params: object = {}) => ({
+export const showActionModal = (contentComponent: ActionModalName, params: object = {}) => ({
   type: 'SHOW_ACTION_MODAL',
   payload: {contentComponent, params},
 })

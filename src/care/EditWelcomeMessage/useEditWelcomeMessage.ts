@@ -4,6 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {fetchAndUpdateOrganization, patchOrganization} from '@/backend/workspace/organizations'
+import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {useBusy} from '@/core/async/useBusy'
@@ -19,7 +20,6 @@ import {
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'

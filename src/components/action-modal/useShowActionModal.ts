@@ -2,8 +2,8 @@ import {useCallback, useEffect, useRef} from 'react'
 import {useStore} from 'react-redux'
 import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {noOps} from '@/core/async/do-nothing'
-import type {ActionModalName} from '@/navigation/action-modals'
 import {
+  type ActionModalName,
   actionModalResponseProcessed,
   selectActionModalState,
   showActionModal,

@@ -3,6 +3,7 @@ import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import type {ErrorResponse} from '@/api-clients/authentication'
+import {sendSupportEmailWithPersistedData} from '@/backend/support/support-email'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {isFeatureEnabled} from '@/core/settings/country-features'
@@ -16,7 +17,6 @@ import {APP_ONBOARDING_SELECT_ROLE, LOGIN_ENTER_PHONE_NUMBER} from '@/navigation
 import type {ScreenProps} from '@/navigation/types'
 import {updatePhoneNumberValue} from '@/state/phone-number'
 import type {Dispatch} from '@/state/store/store-access'
-import {sendSupportEmailWithPersistedData} from '../support/support-email'
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 

@@ -38,11 +38,9 @@ export const loginRoutes: Routes = {
   ),
   [routes.APP_ONBOARDING_SELECT_ROLE]: lazyScreen(
     async () =>
-      (await import('@/login/screens/app-onboarding/AppOnboardingSelectRole'))
-        .AppOnboardingSelectRole,
+      (await import('@/login/app-onboarding/AppOnboardingSelectRole')).AppOnboardingSelectRole,
   ),
   [routes.APP_ONBOARDING_ROLE_PATIENT]: lazyScreen(
-    async () =>
-      (await import('@/login/screens/app-onboarding/AppOnboardingPatient')).AppOnboardingPatient,
+    async () => (await import('@/login/app-onboarding/AppOnboardingPatient')).AppOnboardingPatient,
   ),
 }

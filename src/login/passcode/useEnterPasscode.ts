@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -6,9 +6,7 @@ import type {ErrorResponse} from '@/api-clients/authentication'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {resetPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
-import {findStoredLogin} from '@/backend/session/stored-logins'
 import {alertService} from '@/components/overlays/alert-service'
-import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
 import {logger} from '@/core/logger'
 import {
@@ -23,10 +21,9 @@ import {
   toReason,
 } from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
-import {fetchHome} from '@/navigation/fetch-home'
 import {LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {selectPhoneNumber, selectUserInfo} from '@/state/login-state'
+import {selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {PASSCODE_LENGTH} from './passcode'
@@ -36,18 +33,11 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
   const translate = useTranslate()
   const loginNavigate = useLoginNavigate(LOGIN_ENTER_PASSCODE, navigation)
   const [name] = useState(useSelector(selectUserInfo)?.firstName)
-  const phoneNumberOrEmail = useSelector(selectPhoneNumber) ?? ''
   const [passcode, setPasscode] = useState('')
   const [isLoading, setLoading] = useState(false)
   const [error, setError] = useState<ErrorResponse['errorCode']>()
   const [attemptsLeft, setAttemptsLeft] = useState<number>()
   const [blockedUntil, setBlockedUntil] = useState<string>()
-
-  useEffect(() => {
-    findStoredLogin(phoneNumberOrEmail)
-      .then(stored => fetchHome(stored?.latestRole))
-      .catch(ignoreError)
-  }, [phoneNumberOrEmail])
 
   useInterval(
     () => {

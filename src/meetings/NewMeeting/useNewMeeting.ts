@@ -5,6 +5,7 @@ import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/gua
 import {checkMeetingAvailability} from '@/backend/meetings/meetings'
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
 import {alertService} from '@/components/overlays/alert-service'
+import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
 import {useInterval} from '@/core/async/useInterval'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
@@ -22,7 +23,6 @@ import {
   REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {useConfirmNavigatingAway} from '@/navigation/useConfirmNavigatingAway'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {
   resetManuallyAddedGuests,

@@ -10,6 +10,7 @@ import {
   EducationalTextDirection,
   EducationalTextTheme,
 } from '@/components/EducationalText'
+import {GoNativeBlock} from '@/components/GoNativeBlock'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
@@ -18,7 +19,6 @@ import {formatOrganizationName} from '@/core/text/formatting'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
-import {GoNativeBlock} from '@/navigation/GoNativeBlock'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {CalendarUpdatedMessage} from './CalendarUpdatedMessage'

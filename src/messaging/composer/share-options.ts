@@ -1,15 +1,10 @@
 import type {ComponentType} from 'react'
 
+import type {SheetProps} from '@/components/composer/sheet-props'
 import {lazyPart} from '@/components/loading/lazy-part'
 import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {FailedSheet} from './FailedSheet'
-
-export interface SheetProps {
-  onClose: () => void
-  /** Writes into the conversation that was open when the menu was. */
-  send: (text: string) => void
-}
 
 /** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */
 export type ShareOption = {label: string} & (
@@ -49,6 +44,6 @@ export const patientShareOptions: ShareOption[] = [
   ),
   sheet(
     'MESSAGES_SHARE_OPTION_SCHEDULE_MESSAGE',
-    async () => (await import('@/care/ScheduleMessage')).ScheduleMessage,
+    async () => (await import('@/care/scheduled-messages/ScheduleMessage')).ScheduleMessage,
   ),
 ]

@@ -1,6 +1,7 @@
 import {type ComponentType, useState} from 'react'
 import {useDispatch} from 'react-redux'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
+import type {SheetProps} from '@/components/composer/sheet-props'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
@@ -9,7 +10,7 @@ import {FILE_PICKER_TYPE_DOCUMENT} from '@/core/settings/constants'
 import {useTranslate} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {pickAttachment} from '@/messaging/attachments/pick-attachment'
-import {type ShareOption, type SheetProps, shareOptions} from './share-options'
+import {type ShareOption, shareOptions} from './share-options'
 
 export interface ShareMenuProps {
   options?: ShareOption[]

@@ -1,0 +1,54 @@
+import {useEffect, useRef} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import {BottomSheet} from '@/components/overlays/BottomSheet'
+import {CurtainBar} from '@/components/overlays/CurtainBar'
+import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
+import {logger} from '@/core/logger'
+import {useTranslate} from '@/core/translate'
+
+import {hideActionModal, respondActionModal, selectActionModalState} from '@/state/action-modal'
+import {ActionModalPanel} from './ActionModalPanel'
+import {actionModals} from './action-modals'
+
+/** The app's one place for action modals, which `useShowActionModal` opens from any screen. */
+export function ActionModalContainer() {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const {dialog} = useSelector(selectActionModalState)
+
+  // The store forgets a modal at once; it stays readable while it slides out.
+  const last = useRef(dialog)
+  if (dialog) last.current = dialog
+  const name = last.current?.contentComponent
+  const modal = name && actionModals[name]
+
+  useEffect(() => {
+    if (name && !modal) logger.warn(`invalid ActionModal: ${name}`)
+  }, [name, modal])
+  if (!modal) return null
+
+  const params = last.current?.params as ActionModalParams
+  const close = () => dispatch(hideActionModal())
+  const onResponse = () => {
+    // A second press, while the sheet slides out, must not answer the next modal.
+    if (!dialog) return
+    dispatch(respondActionModal())
+    close()
+  }
+
+  return (
+    <BottomSheet
+      visible={Boolean(dialog)}
+      label={translate(modal.title)}
+      onClose={close}
+      closeOnBackdrop={!params.disableBackdropClose}
+      closeOnSwipe={!params.disableModalSwipe}
+    >
+      {!params.disableModalSwipe && (isNative || isMobileOrTabletWeb) && <CurtainBar />}
+      <ActionModalPanel params={params} isWide={modal.isWide} onClose={close}>
+        <modal.Content onResponse={onResponse} params={params} />
+      </ActionModalPanel>
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,32 @@
+import type {Role} from '@/api-clients/authentication'
+import {findStoredLogin} from '@/backend/session/stored-logins'
+import {ignoreError} from '@/core/async/do-nothing'
+import {selectPhoneNumber} from '@/state/login-state'
+import {currentState} from '@/state/store/store-access'
+
+const homes: Partial<Record<Role, () => Promise<unknown>[]>> = {
+  ORGANIZATION_INDIVIDUAL: () => [
+    import('./individual/SideMenuDrawer'),
+    import('@/messaging/IndividualChat'),
+  ],
+  ORGANIZATION_REPRESENTATIVE: () => [
+    import('./representative/SideMenuDrawer'),
+    import('@/home/HomeTab'),
+    import('@/contacts/contacts-view'),
+  ],
+}
+
+/**
+ * Fetches the code of the screens behind the PIN while it is typed: they would come one after another. On a device that
+ * doesn't know the person's role yet, these are the screens of both.
+ */
+export const fetchHome = async () => {
+  try {
+    const stored = await findStoredLogin(selectPhoneNumber(currentState()) ?? '')
+    const role = stored?.latestRole
+    const wanted = role ? [homes[role]] : Object.values(homes)
+    await Promise.all(wanted.flatMap(fetchScreens => fetchScreens?.() ?? []))
+  } catch (error) {
+    ignoreError(error)
+  }
+}

@@ -1,0 +1,66 @@
+import {KeyboardAvoidingView, StyleSheet} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import {createCaseNote} from '@/backend/care/case-notes'
+import {TextPage, TextPageField} from '@/care/TextPage'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal} from '@/components/loading'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {useDraft} from '@/components/useDraft'
+import {useBusy} from '@/core/async/useBusy'
+import {isIOS} from '@/core/device/platform'
+import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
+import {DravonelWhite} from '@/core/theme/colors'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {useNotedPatient} from './useNotedPatient'
+
+/** A new note on a patient. What was begun is there again after a wrong press of "Back". */
+export function CaseNotesEdit({navigation}: ScreenProps) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const {patient, name} = useNotedPatient()
+  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
+  const [content, setContent] = useDraft(`note on ${patient?.individualId}`, '')
+  const [isSaving, runOnce] = useBusy()
+
+  const save = async () => {
+    if (!patient || !content.trim()) return
+    try {
+      await createCaseNote(patient, content)
+      setContent('')
+      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
+    } catch {
+      dispatch(showSystemMessage(failure))
+    }
+  }
+
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>
+      <LoadingModal loading={isSaving} />
+      <Header
+        title={translate('CASE_NOTES_NEW_NOTE')}
+        subTitle={name}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+        rightTitle={translate('GENERIC_DONE')}
+        rightOnPress={() => runOnce(save)}
+      />
+      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
+      <TextPage>
+        <TextPageField
+          autofocus
+          placeholder={translate('CASE_NOTES_WRITE_YOUR_NOTE')}
+          value={content}
+          onChangeText={setContent}
+          editable={!isSaving}
+        />
+      </TextPage>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: DravonelWhite}})

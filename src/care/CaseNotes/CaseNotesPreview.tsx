@@ -1,0 +1,108 @@
+import {useEffect, useState} from 'react'
+import {View} from 'react-native'
+import {useDispatch} from 'react-redux'
+
+import type {CaseNote} from '@/api-clients/organizations'
+import {deleteCaseNote, getCaseNote} from '@/backend/care/case-notes'
+import {TextColumn, TextPage} from '@/care/TextPage'
+import {Touchable} from '@/components/controls/Touchable'
+import {Header, ThemedBackIcon} from '@/components/Header'
+import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {TryAgain} from '@/components/loading/TryAgain'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
+import {DATE_FORMAT_LOCAL, formatDate} from '@/core/text/dates'
+import {Black, DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {truncateCreatorName} from './note-texts'
+import {useNotedPatient} from './useNotedPatient'
+
+/** One note, whole. */
+export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: string}>) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {patient, name} = useNotedPatient()
+  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
+  const {caseNoteId} = route.params ?? {}
+  const [note, setNote] = useState<CaseNote>()
+  const [hasFailed, setFailed] = useState(false)
+  const [isDeleting, runOnce] = useBusy()
+
+  const load = async () => {
+    if (!patient || !caseNoteId) return
+    const found = await getCaseNote(patient, caseNoteId).catch(() => undefined)
+    setNote(found)
+    setFailed(!found)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a note never changes
+  useEffect(() => {
+    load()
+  }, [])
+
+  const remove = async () => {
+    if (!patient || !caseNoteId) return
+    try {
+      await deleteCaseNote(patient, caseNoteId)
+      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
+    } catch {
+      dispatch(showSystemMessage(failure))
+    }
+  }
+
+  return (
+    <View style={styles.screen}>
+      <LoadingModal loading={isDeleting} />
+      <Header
+        title={translate('CASE_NOTES_A_NOTE')}
+        subTitle={name}
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => safelyGoBack(navigation)}
+      />
+      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
+      {hasFailed && <TryAgain load={load} />}
+      {!note && !hasFailed && <LoadingSpinner />}
+      {note && (
+        <TextPage>
+          <View style={styles.note}>
+            <View style={styles.facts}>
+              <SensitiveText style={styles.author}>
+                {truncateCreatorName(note.createdBy)}
+              </SensitiveText>
+              <SensitiveText style={styles.time}>
+                {note.createdAt && formatDate(note.createdAt, DATE_FORMAT_LOCAL)}
+              </SensitiveText>
+              <Touchable onPress={() => runOnce(remove)} style={styles.delete}>
+                <SensitiveText style={styles.deleteText}>
+                  {translate('GENERIC_DELETE')}
+                </SensitiveText>
+              </Touchable>
+            </View>
+            <SensitiveText selectable style={styles.content}>
+              {note.content}
+            </SensitiveText>
+          </View>
+        </TextPage>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  note: {...TextColumn, gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
+  facts: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  author: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  time: {flex: 1, fontFamily: 'opensans-regular', fontSize: 15, color: GraphiteGrey},
+  delete: {minHeight: 44, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8},
+  deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, color: RedStrong},
+  content: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+}))

@@ -1,1 +1,0 @@
-export {ScheduleMessage} from './later-message/ScheduleMessage'

@@ -1,1 +1,0 @@
-export {ScheduleMessageDetails} from './later-message/ScheduleMessageDetails'

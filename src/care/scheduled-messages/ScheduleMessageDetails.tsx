@@ -1,0 +1,141 @@
+import Trash from 'lucide-react-native/icons/trash'
+import {useEffect, useState} from 'react'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
+import {TextColumn, TextPage} from '@/care/TextPage'
+import {Touchable} from '@/components/controls/Touchable'
+import {FormView} from '@/components/form-view'
+import {LoadingModal} from '@/components/loading'
+import {askConsent} from '@/components/overlays/ask-consent'
+import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {SensitiveText} from '@/components/SensitiveText'
+import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
+import {useBusy} from '@/core/async/useBusy'
+import * as keys from '@/core/settings/system-message-keys'
+import {RedStrong} from '@/core/theme/colors'
+import {SideMargin} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
+import type {ScreenProps} from '@/navigation/types'
+import {selectScheduledMessages} from '@/state/scheduled-messages'
+import type {Dispatch} from '@/state/store/store-access'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {LaterMessageFields} from './LaterMessageFields'
+import {useLaterMessage} from './useLaterMessage'
+
+/** Changes or deletes a message that waits for its time. */
+export function ScheduleMessageDetails({navigation, route}: ScreenProps<{scheduleId?: string}>) {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const styles = useStyles()
+  const {messageList} = useSelector(selectScheduledMessages)
+  const [stored] = useState(
+    messageList.find(({scheduleId}) => scheduleId === route.params?.scheduleId),
+  )
+  const later = useLaterMessage(stored)
+  const [isBusy, runOnce] = useBusy()
+  const {setDirty} = useConfirmNavigatingAway()
+  const isChanged = Boolean(stored && later.isChanged)
+  useEffect(() => setDirty(isChanged), [isChanged, setDirty])
+  const leave = () => safelyGoBack(navigation)
+
+  const finish = (send: () => Promise<unknown>, success: string, failure: string) =>
+    runOnce(async () => {
+      try {
+        await send()
+        setDirty(false)
+        // Whoever has gone on may be with another patient by now.
+        if (!navigation.isFocused()) return
+        leave()
+        dispatch(showSystemMessage(success))
+      } catch {
+        dispatch(showSystemMessage(aboutPatient(failure, later.individualId)))
+      }
+    })
+
+  const onUpdate = () => {
+    if (!stored || !later.canSave()) return
+    const {scheduleId} = stored
+    finish(
+      () => updateScheduledMessage(dispatch, {...later.toRecord(), scheduleId}),
+      keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS,
+      keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+    )
+  }
+
+  const onDelete = ({scheduleId}: {scheduleId: string}) =>
+    askConsent(
+      {
+        title: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_TITLE'),
+        message: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_CONSENT_MESSAGE_ALERT'),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_DELETE'),
+        isDestructive: true,
+        onConfirm: () =>
+          finish(
+            () => deleteScheduledMessage(dispatch, scheduleId),
+            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
+            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+          ),
+      },
+      dispatch,
+    )
+
+  return (
+    <FormView>
+      <LoadingModal loading={isBusy} />
+      <FormView.SubmitHeader
+        title={translate('SCHEDULE_MESSAGE_TITLE_EDIT')}
+        cancelTitle={translate('GENERIC_CANCEL')}
+        onCancel={leave}
+        submitTitle={translate('GENERIC_DONE')}
+        submitDisabled={!stored || !later.canSave()}
+        onSubmit={onUpdate}
+      />
+      <SystemMessage
+        messageKey={aboutPatient(
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+          later.individualId,
+        )}
+        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR')}
+        error
+      />
+      <SystemMessage
+        messageKey={aboutPatient(
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+          later.individualId,
+        )}
+        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR')}
+        error
+      />
+      <TextPage>
+        <LaterMessageFields {...later} />
+        {stored && (
+          <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
+            <Trash size={20} strokeWidth={1.9} color={RedStrong} />
+            <SensitiveText style={styles.deleteText}>
+              {translate('SCHEDULE_MESSAGE_DELETE_BUTTON_LABEL')}
+            </SensitiveText>
+          </Touchable>
+        )}
+      </TextPage>
+    </FormView>
+  )
+}
+
+const useStyles = themedStyles(() => ({
+  column: TextColumn,
+  delete: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 44,
+    marginTop: 16,
+    marginHorizontal: SideMargin - 8,
+    paddingHorizontal: 8,
+  },
+  deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: RedStrong},
+}))

@@ -1,1 +1,0 @@
-export {LibraryMaster as LibraryTab} from './LibraryMaster'
