@@ -1,11 +1,7 @@
 import {OtpApi, UserApi as PasscodeApi} from './authentication'
 import {BookingsApi, JoiningRequestApi, MeetingApi} from './meetings'
-import {
-  OrganizationApi,
-  OrganizationIndividualCaseNotesApi,
-  OrganizationIndividualInvitationApi,
-  TasksApi,
-} from './organizations'
+import {OrganizationApi, OrganizationIndividualInvitationApi, TasksApi} from './organizations'
+import {SchedulingApi} from './scheduling'
 
 const basePath = 'https://gateway.example'
 const headers = {'X-Forwarded-device-type': 'web'}
@@ -159,6 +155,7 @@ test.each([
 
 test('reads instants and unknown enumeration texts, and drops null and undeclared members', async () => {
   answerWith([
+    null,
     {
       startDateTime: '2030-05-01T09:00:00+01:00',
       status: 'MEETING_POSTPONED',
@@ -179,11 +176,22 @@ test('reads instants and unknown enumeration texts, and drops null and undeclare
   ])
 })
 
-test('fails when an answer lacks a required list', async () => {
-  answerWith({totalPages: 1})
-  const request = {organizationId: 'o1', individualId: 'i1', dvUuid: 'i1'}
-  const caseNotes = new OrganizationIndividualCaseNotesApi(signedIn)
-  await expect(caseNotes.getIndividualCaseNotesByOrganization(request)).rejects.toThrow(TypeError)
+test.each([
+  ['an empty body', ''],
+  ['null', 'null'],
+  ['a list of nothing', '[null]'],
+])('a list that the server answers with %s is empty', async (_, body) => {
+  fetched.mockResolvedValue(new Response(body))
+  await expect(new OrganizationApi(signedIn).getOrganizations({})).resolves.toEqual([])
+})
+
+test('what is deleted or ended is gone when the server doesn’t find it; anything else is missed', async () => {
+  answerWith({errorCode: 'NOT_FOUND'}, 404)
+  const care = new SchedulingApi(signedIn)
+  await care.deleteScheduledMessage({scheduleId: 'm1'})
+  await care.stopCarePlan({id: 'p1'})
+  const plans = care.getCarePlans({organizationId: 'o1', individualId: 'i1'})
+  await expect(plans).rejects.toMatchObject({statusCode: 404})
 })
 
 test('a call without a result does not read the answer', async () => {
@@ -194,6 +202,7 @@ test('a call without a result does not read the answer', async () => {
 
 test.each([
   ['{"errorCode":"USER_NOT_FOUND"}', {errorCode: 'USER_NOT_FOUND', statusCode: 404}],
+  ['{"apierror":{"errorCode":"EXPIRED"}}', {errorCode: 'EXPIRED', statusCode: 404}],
   ['Not here', {message: 'The server answered 404.', statusCode: 404}],
 ])('a refused call that is answered %s rejects with the reason', async (text, refusal) => {
   fetched.mockResolvedValue(new Response(text, {status: 404}))

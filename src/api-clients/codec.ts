@@ -16,6 +16,18 @@ export type RecordOf<F extends Fields> = Plain<
   }
 >
 
+/** Servers send null for what they don't have, within lists, too. The app sees it as absent. */
+export const withoutNulls = (json: unknown): unknown => {
+  if (json === null) return undefined
+  if (typeof json !== 'object') return json
+  if (Array.isArray(json)) return json.filter(item => item !== null).map(withoutNulls)
+  const record: Record<string, unknown> = {}
+  for (const [name, value] of Object.entries(json)) {
+    if (value !== null) record[name] = withoutNulls(value)
+  }
+  return record
+}
+
 /** A value that JSON holds as it is. Nothing checks it: a newer server may send texts that an enumeration doesn't list. */
 export const plain = <T>(): Codec<T> => ({read: json => json as T, write: value => value})
 
@@ -32,12 +44,13 @@ export const date: Codec<Date> = {
   write: value => value.toISOString().slice(0, 'YYYY-MM-DD'.length),
 }
 
+/** A list that the server doesn't have is empty. */
 export const listOf = <T>(item: Codec<T>): Codec<T[]> => ({
-  read: json => (json as unknown[]).map(item.read),
+  read: json => ((json ?? []) as unknown[]).map(item.read),
   write: list => list.map(item.write),
 })
 
-/** The server may leave it out or send null: the app sees both as absent. */
+/** The server may leave it out. */
 export const optional = <C extends Codec<unknown>>(codec: C): C & Optional => ({
   ...codec,
   read: json => (json == null ? undefined : codec.read(json)),

@@ -1,6 +1,6 @@
 import {fetchInTime} from '@/core/async/fetch-in-time'
 import {toPathSegment} from '@/core/text/to-path-segment'
-import {type Codec, plain, type RecordOf, text} from './codec'
+import {type Codec, plain, type RecordOf, text, withoutNulls} from './codec'
 
 export interface Configuration {
   basePath: string
@@ -10,18 +10,33 @@ export interface Configuration {
   onForbidden?: () => Promise<unknown>
 }
 
-/** What a refused call rejects with: the server's reason, as far as it gave one. */
-export interface Refusal {
-  statusCode: number
+/** What a refused call fails with: the status, and the server's reason as far as it gave one. */
+export class Refusal extends Error {
   errorCode?: string
-  message?: string
+
+  constructor(
+    readonly statusCode: number,
+    {apierror, ...reason}: {apierror?: {errorCode?: string}; errorCode?: string} = {},
+  ) {
+    super(`The server answered ${statusCode}.`)
+    // Some servers wrap the code.
+    Object.assign(this, {errorCode: apierror?.errorCode}, reason)
+  }
+
+  /** For the log: a reason in words may name people. */
+  toString() {
+    return `The server answered ${this.statusCode} ${this.errorCode ?? ''}`
+  }
 }
 
-const toRefusal = async (response: Response): Promise<Refusal> => ({
-  message: `The server answered ${response.status}.`,
-  ...(await response.json().catch(() => undefined)),
-  statusCode: response.status,
-})
+const toRefusal = async (response: Response) =>
+  new Refusal(response.status, (await response.json().catch(() => undefined)) ?? {})
+
+/** Many calls are answered by an empty 200. */
+const readAnswer = async (response: Response) => {
+  const content = await response.text()
+  return content ? withoutNulls(JSON.parse(content)) : undefined
+}
 
 /** Browsers send the file's data; phones name a local file, which the platform reads itself. */
 export type FormFile = Blob | {uri: string; name: string; type: string}
@@ -37,9 +52,14 @@ const inPath = {...text, place: 'path'} as const
 export const inHeader = {...text, place: 'header'} as const
 export const inQuery = <T>(codec: Codec<T>) => ({...codec, place: 'query'}) as const
 export const inBody = <T>(codec: Codec<T>) => ({...codec, place: 'body'}) as const
+/** For servers that want a body where there is nothing to say. */
+export const nullBody = {
+  ...inBody({read: () => null, write: () => null}),
+  isOptional: true,
+} as const
 export const asFile = {...plain<FormFile>(), place: 'file'} as const
 
-type Route = `${'GET' | 'POST' | 'PATCH' | 'DELETE'} /${string}`
+type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`
 type InPath<R> = R extends `${string}{${infer Name}}${infer Rest}`
   ? Record<Name, typeof inPath> & InPath<Rest>
   : Record<never, never>
@@ -52,6 +72,8 @@ interface Operation<P extends Parameters = Parameters, A = unknown> {
   parameters: P
   answer?: Codec<A>
   tokenScheme?: string
+  /** What it ends or deletes is gone when the server doesn't find it: the answer to an earlier try was lost. */
+  isRemoval?: boolean
 }
 
 /** One call of a server: where it goes, what the caller gives beside the names in its path, what comes back. */
@@ -66,6 +88,7 @@ export const operationWith =
     parameters: {...parametersInPath(route), ...parameters} as InPath<R> & P,
     answer,
     tokenScheme,
+    isRemoval: route.startsWith('DELETE'),
   })
 
 export const operation = operationWith('passCodeToken')
@@ -123,7 +146,7 @@ type Call<O> =
 /** A class with one method for each operation. A refused call rejects with a `Refusal`. */
 export const createApi = <O extends Operations>(operations: O) => {
   const call = async (configuration: Configuration, name: string, values: Values = {}) => {
-    const {tokenScheme, answer, ...operation} = operations[name] as Operation
+    const {tokenScheme, answer, isRemoval, ...operation} = operations[name] as Operation
     const {address, headers, ...request} = toRequest(name, operation, values)
     const send = async () => {
       const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
@@ -138,8 +161,9 @@ export const createApi = <O extends Operations>(operations: O) => {
       await configuration.onForbidden()
       response = await send()
     }
+    if (response.status === 404 && isRemoval) return
     if (!response.ok) throw await toRefusal(response)
-    return answer?.read(await response.json())
+    return answer?.read(await readAnswer(response))
   }
 
   class Api {

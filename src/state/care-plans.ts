@@ -1,11 +1,14 @@
-import type {CarePlan} from './records/care'
+import type {CarePlan} from '@/api-clients/scheduling'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, type LoadingState, notLoaded} from './store/loading-state'
 import type {RootState} from './store/root-reducer'
 
-interface CarePlansState extends LoadingState<CarePlan[]> {
+/** With `disabled`, it is being removed. */
+type ShownCarePlan = CarePlan & {disabled?: boolean}
+
+interface CarePlansState extends LoadingState<ShownCarePlan[]> {
   /** The plan whose removal was asked for last. */
-  current: CarePlan | null
+  current: ShownCarePlan | null
   removing: boolean
 }
 

@@ -1,4 +1,4 @@
-import type {ScheduledMessage} from './records/care'
+import type {ScheduledMessage} from '@/api-clients/scheduling'
 import {
   scheduledMessagesFetched,
   scheduledMessagesReducer,

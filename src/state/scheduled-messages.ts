@@ -1,4 +1,4 @@
-import type {ScheduledMessage} from './records/care'
+import type {ScheduledMessage} from '@/api-clients/scheduling'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 

@@ -1,9 +1,9 @@
+import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
 import {load} from '@/backend/guards/load'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
-import type {ScheduledMessage} from '@/state/records/care'
 import {
   scheduledMessagesFetched,
   scheduleMessageCreated,

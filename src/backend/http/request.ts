@@ -81,7 +81,9 @@ export const createRequest =
         await onForbidden()
         response = await send()
       }
-      const answer = await decode(response)
+      // The answer to an earlier try was lost.
+      const isGone = method === 'DELETE' && response.status === 404
+      const answer = isGone ? null : await decode(response)
       onResponse?.(metrics)
       return answer
     } catch (error) {

@@ -25,7 +25,7 @@ test('an address is saved in lower case, unless it is somebody else’s', async 
     email: address.toLowerCase(),
   })
   await expect(setEmail({uuid: ann.id, email: bo.email})).rejects.toMatchObject({
-    apierror: {status: 'CONFLICT'},
+    statusCode: 409,
   })
   await expect(
     setNameAndEmail({uuid: ann.id, firstName: 'Ann', lastName: 'Berg', email: bo.email}),

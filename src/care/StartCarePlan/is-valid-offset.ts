@@ -1,4 +1,4 @@
-import type {SchedulingTemplate} from '@/state/records/care'
+import type {SchedulingTemplate} from '@/api-clients/scheduling'
 
 /** Whether the typed number of days lies within the plan. */
 export const isValidOffset = (

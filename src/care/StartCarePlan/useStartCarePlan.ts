@@ -1,6 +1,6 @@
 import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {SchedulingTemplate} from '@/api-clients/scheduling'
 import {getCarePlans, getTemplates, startCarePlan} from '@/backend/care/scheduling'
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
@@ -12,7 +12,6 @@ import {
 import {DATE_FORMAT_DMY, formatDate, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
-import type {SchedulingTemplate} from '@/state/records/care'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'

@@ -1,11 +1,10 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
-
+import type {ScheduledMessage} from '@/api-clients/scheduling'
 import {useDraft} from '@/components/useDraft'
 import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
-import type {ScheduledMessage} from '@/state/records/care'
 import {selectRepresentative} from '@/state/representative'
 
 /** What a message for later is made of, as it is typed. */

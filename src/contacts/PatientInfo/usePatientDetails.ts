@@ -1,5 +1,6 @@
 import {Linking} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
+import type {CarePlan} from '@/api-clients/scheduling'
 import {removeCarePlan} from '@/backend/care/care-plans'
 import {deactivate} from '@/backend/contacts/individuals'
 import {exportConversationToPDF} from '@/backend/export/export-conversation'
@@ -28,10 +29,8 @@ import {
 } from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
-
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
-import type {CarePlan} from '@/state/records/care'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentatives} from '@/state/representatives'
 import {currentState, type Dispatch} from '@/state/store/store-access'

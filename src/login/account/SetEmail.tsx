@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {isConflict} from '@/backend/http/is-conflict'
 import {ErrorCodeEnum, setEmail} from '@/backend/session/users'
 import {FormView} from '@/components/form-view'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
@@ -11,14 +12,9 @@ import {confirmEmail} from './confirm-email'
 import {StepForm} from './StepForm'
 import {type AccountStepProps, useAccountStep} from './useAccountStep'
 
-interface Refusal {
-  apierror?: {status?: string}
-  errorCode?: ErrorCodeEnum
-}
-
 const toErrorKey = (error: unknown) => {
-  const {apierror, errorCode} = (error ?? {}) as Refusal
-  if (apierror?.status === 'CONFLICT') return 'SET_EMAIL_ERROR_NOT_AVAILABLE'
+  if (isConflict(error)) return 'SET_EMAIL_ERROR_NOT_AVAILABLE'
+  const {errorCode} = (error ?? {}) as {errorCode?: ErrorCodeEnum}
   if (errorCode === ErrorCodeEnum.EMAIL_INVALID) return 'SET_EMAIL_NOT_VALID'
   return 'SET_EMAIL_GENERIC_ERROR'
 }
