@@ -14,14 +14,25 @@ const parser = new MarkdownIt({html: false, breaks: true})
 parser.validateLink = link => !link || /^\/|^[a-z][\w+.-]*[:=]|\.[a-z]{2}/i.test(link)
 parser.normalizeLink = link => link
 
-// "2*500 mg and 1*250 mg": signs within a word form nothing.
+// "2 st*500 mg and 1 st*250 mg": signs within a word form nothing.
 parser.inline.State = class extends parser.inline.State {
   override scanDelims(start: number) {
     return super.scanDelims(start, false)
   }
 }
 
-// "# 3" is a number. Deeper headings have more signs than that.
+// Nor do they between numbers, "2 *500 mg and 3* 250 mg", or where something is to be filled in, "__/__/2027".
+const plainSigns = /(?<=\p{N}[)\]\s]*)[*_~`]+(?=[([\s]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)/uy
+parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {
+  plainSigns.lastIndex = state.pos
+  const signs = plainSigns.exec(state.src)?.[0]
+  if (!signs) return false
+  if (!silent) state.pending += signs
+  state.pos += signs.length
+  return true
+})
+
+// "# 3" is a number, and a sign alone no heading. Deeper headings have more signs than that.
 const {ruler} = new MarkdownIt().block
 ruler.enableOnly('heading')
 const [parseHeading] = ruler.getRules('')
@@ -29,8 +40,8 @@ parser.block.ruler.at(
   'heading',
   (state, line, ...rest) => {
     const start = (state.bMarks[line] ?? 0) + (state.tShift[line] ?? 0)
-    const isNumber = /^#[^\p{L}]*\p{N}/u.test(state.src.slice(start, state.eMarks[line]))
-    return !isNumber && Boolean(parseHeading?.(state, line, ...rest))
+    const hasWords = /^#[^\p{L}\p{N}]*\p{L}/u.test(state.src.slice(start, state.eMarks[line]))
+    return hasWords && Boolean(parseHeading?.(state, line, ...rest))
   },
   {alt: ['paragraph', 'reference', 'blockquote']},
 )
@@ -39,7 +50,7 @@ parser.block.ruler.at(
 parser.disable('lheading')
 
 /** "Call if it is\n> 38.5" */
-const limit = />[^\p{L}\p{N}>\n]*\p{N}/u
+const limit = />[^\p{L}\p{N}>]*\p{N}/u
 
 // Nobody formats so much by hand, but somebody may try to freeze another person's app.
 const MAX_LENGTH = 20_000
@@ -60,13 +71,21 @@ const toTree = (tokens: Token[]) => {
   return root
 }
 
+const wordsOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
+
+/** Some forms drop what stands in their way: a table the cells beyond its last column, "~~~ 500 mg" all of it. */
+const isWhole = (text: string, tokens: Token[]) => {
+  const kept = tokens.map(({type, info, content}) => (type === 'list_item_open' ? info : content))
+  return wordsOf(kept.join('')) === wordsOf(text)
+}
+
 /** Nothing for a text that is better shown as it is written. */
 export const parseMarkdown = (text: string) => {
   if (text.length > MAX_LENGTH) return
   parser[limit.test(text) ? 'disable' : 'enable']('blockquote')
   const tokens = parser.parse(text, {})
   // "-" and "+" are answers of their own, and would both be an empty list.
-  if (!tokens.some(({content}) => content)) return
+  if (!tokens.some(({content}) => content) || !isWhole(text, tokens)) return
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
@@ -77,7 +96,7 @@ export const parseMarkdown = (text: string) => {
  */
 export const markersOf = ({token: {markup}, type, children}: MarkdownNode) => {
   if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
-  const hasNumbers = children.some(item => /^[^\p{L}]*\p{N}/u.test(textOf(item)))
+  const hasNumbers = children.some(item => /^[^\p{L}]*(\p{N}|$)/u.test(textOf(item)))
   return children.map(() => (hasNumbers && markup !== '*' ? markup : '•'))
 }
 
