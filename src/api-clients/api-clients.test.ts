@@ -1,7 +1,9 @@
 import {OtpApi, UserApi as PasscodeApi} from './authentication'
+import {FormsApi} from './forms'
 import {BookingsApi, JoiningRequestApi, MeetingApi} from './meetings'
 import {OrganizationApi, OrganizationIndividualInvitationApi, TasksApi} from './organizations'
 import {SchedulingApi} from './scheduling'
+import {TemplatesApi} from './templates'
 
 const basePath = 'https://gateway.example'
 const headers = {'X-Forwarded-device-type': 'web'}
@@ -184,6 +186,32 @@ test.each([
   fetched.mockResolvedValue(new Response(body))
   await expect(new OrganizationApi(signedIn).getOrganizations({})).resolves.toEqual([])
 })
+
+test.each<[string, () => Promise<unknown>, object, object]>([
+  [
+    'a form',
+    () => new FormsApi(signedIn).getIndividualForm({id: 'f1'}),
+    {epilogue: null, form: [null, {questionNumber: 1, answer: null, secondarySkip: [{}]}], own: 1},
+    {
+      introduction: '',
+      epilogue: '',
+      form: [{questionNumber: 1, secondarySkip: [{answer: []}]}],
+      own: 1,
+    },
+  ],
+  [
+    'a shared template',
+    () => new TemplatesApi(signedIn).getSharedTemplate({id: 't1'}),
+    {title: 'Results', fields: null},
+    {title: 'Results', fields: []},
+  ],
+])(
+  '%s opens though the server sends null in place of lists and texts',
+  async (_, call, body, read) => {
+    answerWith(body)
+    await expect(call()).resolves.toStrictEqual(read)
+  },
+)
 
 test('what is deleted or ended is gone when the server doesn’t find it; anything else is missed', async () => {
   answerWith({errorCode: 'NOT_FOUND'}, 404)

@@ -32,6 +32,8 @@ export const withoutNulls = (json: unknown): unknown => {
 export const plain = <T>(): Codec<T> => ({read: json => json as T, write: value => value})
 
 export const text = plain<string>()
+/** A text that may be missing. */
+export const textOrEmpty: Codec<string> = {...text, read: json => (json ?? '') as string}
 export const number = plain<number>()
 export const flag = plain<boolean>()
 
@@ -74,6 +76,16 @@ const convert = (fields: Fields, direction: 'read' | 'write', from: unknown) => 
   }
   return record
 }
+
+/** A record as it came, whatever else it holds. The given fields need a second look. */
+export const recordWith = <T extends object>(
+  fields: {
+    [Name in keyof T]?: Codec<T[Name]>
+  },
+): Codec<T> => ({
+  read: json => (json == null ? json : {...json, ...convert(fields as Fields, 'read', json)}) as T,
+  write: record => record,
+})
 
 /** A record with exactly these fields; whatever else it holds is dropped. */
 export const model = <F extends Fields>(fields: F): Codec<RecordOf<F>> => ({

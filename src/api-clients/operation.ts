@@ -1,4 +1,5 @@
 import {fetchInTime} from '@/core/async/fetch-in-time'
+import {fetchWithProgress} from '@/core/async/fetch-with-progress'
 import {toPathSegment} from '@/core/text/to-path-segment'
 import {type Codec, plain, type RecordOf, text, withoutNulls} from './codec'
 
@@ -42,7 +43,7 @@ const readAnswer = async (response: Response) => {
 export type FormFile = Blob | {uri: string; name: string; type: string}
 
 interface Parameter extends Codec<unknown> {
-  place: 'path' | 'query' | 'header' | 'body' | 'file'
+  place: 'path' | 'query' | 'header' | 'body' | 'form'
   headerName?: string
   isOptional?: boolean
 }
@@ -57,7 +58,9 @@ export const nullBody = {
   ...inBody({read: () => null, write: () => null}),
   isOptional: true,
 } as const
-export const asFile = {...plain<FormFile>(), place: 'file'} as const
+/** A field of a form, which takes files, too. A list makes a field for each item. */
+export const inForm = <T>(codec: Codec<T>) => ({...codec, place: 'form'}) as const
+export const asFile = inForm(plain<FormFile>())
 
 type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`
 type InPath<R> = R extends `${string}{${infer Name}}${infer Rest}`
@@ -108,11 +111,12 @@ export class RequiredError extends Error {
 type Values = Record<string, unknown>
 
 const toRequest = (name: string, {route, parameters}: Operation, values: Values) => {
-  const [method, template = ''] = route.split(' ')
+  const [method = '', template = ''] = route.split(' ')
   const headers: Record<string, string> = {}
   const query: string[] = []
   let path = template
-  let body: string | FormData | undefined
+  let body: string | undefined
+  let form: FormData | undefined
 
   for (const [field, parameter] of Object.entries(parameters)) {
     if (values[field] == null && !parameter.isOptional) throw new RequiredError(field, name)
@@ -127,34 +131,43 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
     }
     if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)
     if (parameter.place === 'header') headers[parameter.headerName ?? field] = String(value)
-    if (parameter.place === 'file') {
-      body = new FormData()
-      body.append(field, value as Blob)
+    if (parameter.place === 'form') {
+      form ??= new FormData()
+      for (const part of [value].flat()) form.append(field, part as Blob)
     }
   }
-  return {address: query.length ? `${path}?${query.join('&')}` : path, method, headers, body}
+  const address = query.length ? `${path}?${query.join('&')}` : path
+  return {address, method, headers, body: form ?? body}
 }
 
 type Operations = Record<string, Operation>
+/** Hears how many percent of a form have gone out. */
+type OnProgress = (percent: number) => void
 type Call<O> =
   O extends Operation<infer P, infer A>
     ? keyof P extends never
       ? () => Promise<A>
-      : (requestParameters: RecordOf<P>) => Promise<A>
+      : (requestParameters: RecordOf<P>, onProgress?: OnProgress) => Promise<A>
     : never
 
 /** A class with one method for each operation. A refused call rejects with a `Refusal`. */
 export const createApi = <O extends Operations>(operations: O) => {
-  const call = async (configuration: Configuration, name: string, values: Values = {}) => {
+  const call = async (
+    configuration: Configuration,
+    name: string,
+    values: Values = {},
+    onProgress?: OnProgress,
+  ) => {
     const {tokenScheme, answer, isRemoval, ...operation} = operations[name] as Operation
-    const {address, headers, ...request} = toRequest(name, operation, values)
+    const {address, method, headers, body} = toRequest(name, operation, values)
     const send = async () => {
       const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
       if (token) headers.Authorization = `Bearer ${token}`
-      return fetchInTime(configuration.basePath + address, {
-        ...request,
-        headers: {...configuration.headers, ...headers},
-      })
+      const request = {method, headers: {...configuration.headers, ...headers}}
+      const url = configuration.basePath + address
+      return onProgress && body instanceof FormData
+        ? fetchWithProgress(url, {...request, body}, onProgress)
+        : fetchInTime(url, {...request, body})
     }
     let response = await send()
     if (response.status === 403 && tokenScheme && configuration.onForbidden) {
@@ -169,7 +182,9 @@ export const createApi = <O extends Operations>(operations: O) => {
   class Api {
     constructor(configuration: Configuration) {
       for (const name of Object.keys(operations)) {
-        Object.assign(this, {[name]: (values?: Values) => call(configuration, name, values)})
+        const method = (values?: Values, onProgress?: OnProgress) =>
+          call(configuration, name, values, onProgress)
+        Object.assign(this, {[name]: method})
       }
     }
   }

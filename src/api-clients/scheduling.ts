@@ -1,4 +1,4 @@
-import {listOf, model, optional, plain, text} from './codec'
+import {listOf, model, optional, plain, text, type ValueOf} from './codec'
 import {createApi, inBody, inQuery, nullBody, operation} from './operation'
 
 // Care plans, which the server carries out over time, and messages that it posts later.
@@ -36,6 +36,7 @@ const NewCarePlan = model({
   /** DD-MM-YYYY */
   customDate: optional(text),
 })
+export type NewCarePlan = ValueOf<typeof NewCarePlan>
 
 export interface ScheduledMessage {
   scheduleId: string

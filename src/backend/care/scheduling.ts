@@ -1,4 +1,4 @@
-import {type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
+import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
 import {createClient} from '@/backend/http/create-client'
 
 const schedulingApi = createClient(SchedulingApi, '/scheduling')
@@ -8,11 +8,7 @@ export const {getCarePlans, getScheduledMessages} = schedulingApi
 /** The care plans that the workspace can start. */
 export const getTemplates = (organizationId: string) => schedulingApi.getTemplates({organizationId})
 
-export const startCarePlan = ({
-  offset,
-  customDate,
-  ...plan
-}: Parameters<typeof schedulingApi.startCarePlan>[0]['carePlan']) =>
+export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
   schedulingApi.startCarePlan({
     carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
   })

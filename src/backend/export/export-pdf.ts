@@ -1,9 +1,9 @@
+import type {IndividualForm} from '@/api-clients/forms'
 import {withInvariant, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {pdfEndpoint} from '@/core/settings/environment'
 import {getI18nInstance} from '@/core/translate'
 import type {OrganizationDetails} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
-import type {IndividualForm} from '@/state/records/individual-form'
 import {openPdf} from './open-pdf'
 
 export interface Subject {

@@ -1,12 +1,11 @@
 import {useCallback, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
-
+import type {SharedTemplatedMessage} from '@/api-clients/templates'
 import {getSharedTemplate} from '@/backend/care/templates/message-templates'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectIndividual} from '@/state/individual'
 import type {Message} from '@/state/records/message'
-import type {SharedTemplatedMessage} from '@/state/records/message-template'
 import {sessionHolder} from '@/state/store/session-holder'
 
 export const useSharedTemplate = (message?: Message) => {

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-
+import type {IndividualForm} from '@/api-clients/forms'
 import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {toProgress} from '@/backend/care/forms/progress'
 import {FormLoading} from '@/care/FormLoading'
@@ -17,7 +17,6 @@ import {ContentColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
-import type {IndividualForm} from '@/state/records/individual-form'
 import {useRepresentativeForm} from './useRepresentativeForm'
 
 /** What a patient has answered, for the clinic to read and to keep. */

@@ -20,7 +20,7 @@ export function useShareForm() {
   const contact = useSelector(selectCurrentContact)
   const author = useSelector(selectRepresentative) as MessageAuthor
   const {choices, load} = useChoices(
-    useCallback(async () => (await getFormTemplates(organizationId)) ?? [], [organizationId]),
+    useCallback(() => getFormTemplates(organizationId), [organizationId]),
   )
 
   const share = async (formTemplateId: string) => {

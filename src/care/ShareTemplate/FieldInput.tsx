@@ -1,9 +1,9 @@
+import type {TemplateField} from '@/api-clients/templates'
 import {MARKDOWN_BODY} from '@/care/templates/template-content'
 import {DateInput} from '@/components/form-view/DateInput'
 import {ListInput} from '@/components/form-view/ListInput'
 import {TextInput} from '@/components/form-view/text-inputs'
 import {useTranslate} from '@/core/translate'
-import type {TemplateField} from '@/state/records/message-template'
 import {toDate, toOptions} from './prepare-template'
 
 interface Props {

@@ -1,4 +1,4 @@
-import type {MessageTemplate, TemplateField} from '@/state/records/message-template'
+import type {MessageTemplate, TemplateField} from '@/api-clients/templates'
 import {fillIn, isComplete, prepareTemplate, toDate} from './prepare-template'
 
 const template = (...fields: Partial<TemplateField>[]): MessageTemplate => ({

@@ -1,3 +1,4 @@
+import type {FieldOption, MessageTemplate, TemplateField} from '@/api-clients/templates'
 import {
   DATE_FORMAT_LOCAL,
   DATE_FORMAT_UTC,
@@ -5,7 +6,6 @@ import {
   formatDate,
   formatIsoDate,
 } from '@/core/text/dates'
-import type {FieldOption, MessageTemplate, TemplateField} from '@/state/records/message-template'
 
 export const toOptions = ({options = []}: TemplateField): FieldOption[] =>
   options.map(option => (typeof option === 'string' ? {label: option, value: option} : option))

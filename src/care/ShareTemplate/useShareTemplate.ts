@@ -1,6 +1,6 @@
 import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {MessageTemplate} from '@/api-clients/templates'
 import {getTemplates, shareTemplateMessage} from '@/backend/care/templates/message-templates'
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
@@ -9,7 +9,6 @@ import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-messag
 import {selectCurrentContact} from '@/state/contacts'
 import {keepDraft} from '@/state/drafts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
-import type {MessageTemplate} from '@/state/records/message-template'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {fillIn, prepareTemplate} from './prepare-template'
 
@@ -23,7 +22,7 @@ export function useShareTemplate() {
 
   const {choices, load} = useChoices(
     useCallback(async () => {
-      const templates = (await getTemplates(organizationId)) ?? []
+      const templates = await getTemplates(organizationId)
       // Nobody writes test results by hand.
       return templates.filter(({type}) => type !== 'result')
     }, [organizationId]),

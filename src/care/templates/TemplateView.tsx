@@ -1,7 +1,7 @@
 import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
-
+import type {SharedTemplatedMessage, TemplateField} from '@/api-clients/templates'
 import {MarkdownView} from '@/components/markdown/MarkdownView'
 import {useMarkdownLinks} from '@/components/markdown/useMarkdownLinks'
 import {ScalableImage} from '@/components/pictures/ScalableImage'
@@ -12,7 +12,6 @@ import {ModalHeader, ModalHeaderLineHeight, SideMargin} from '@/core/theme/sizes
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
-import type {SharedTemplatedMessage, TemplateField} from '@/state/records/message-template'
 import {formatFieldValue, toTemplateContent} from './template-content'
 
 interface Props {

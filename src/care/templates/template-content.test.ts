@@ -1,4 +1,4 @@
-import type {TemplateField} from '@/state/records/message-template'
+import type {TemplateField} from '@/api-clients/templates'
 import {formatFieldValue, toTemplateContent} from './template-content'
 
 test.each([

@@ -1,3 +1,4 @@
+import type {SharedTemplatedMessage, TemplateField} from '@/api-clients/templates'
 import {
   DATE_FORMAT_HOURS_MINUTES,
   DATE_FORMAT_LOCAL,
@@ -5,7 +6,6 @@ import {
   formatIsoDate,
 } from '@/core/text/dates'
 import {toHHMMSS} from '@/core/text/formatting'
-import type {SharedTemplatedMessage, TemplateField} from '@/state/records/message-template'
 
 export const MARKDOWN_BODY = 'markdownEnabledBody'
 

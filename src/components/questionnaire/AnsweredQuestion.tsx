@@ -1,7 +1,6 @@
 import {StyleSheet, View} from 'react-native'
-
+import type {FormQuestion} from '@/api-clients/forms'
 import {useTranslate} from '@/core/translate'
-import type {FormQuestion} from '@/state/records/individual-form'
 import {FormBadge} from './FormBadge'
 import {FormMessageBubble} from './FormMessageBubble'
 

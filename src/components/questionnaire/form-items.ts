@@ -1,5 +1,5 @@
+import type {FormQuestion, IndividualForm} from '@/api-clients/forms'
 import type {Progress} from '@/backend/care/forms/progress'
-import type {FormQuestion, IndividualForm} from '@/state/records/individual-form'
 
 export const TYPE = {QUESTION: 'question', INTRO: 'intro', EPILOGUE: 'epilogue'} as const
 

@@ -1,54 +1,18 @@
-import {
-  baseUrl,
-  getRequest,
-  joinPath,
-  options,
-  postRequest,
-  putRequest,
-  toQueryParameters,
-} from '@/backend/http'
-import {toPathSegment} from '@/core/text/to-path-segment'
-import type {FormTemplate, IndividualForm} from '@/state/records/individual-form'
+import {FormsApi, type IndividualForm, type NewForm} from '@/api-clients/forms'
+import {createClient} from '@/backend/http/create-client'
+import {reportOutcome} from '@/backend/http/report-outcome'
 
-// Ids come out of links in messages, where anybody may write anything.
-const formUrl = (id: string) => joinPath(baseUrl, 'forms/individualForms', toPathSegment(id))
+const formsApi = createClient(FormsApi, '/forms')
 
-export const getIndividualForm = (id: string) =>
-  getRequest<IndividualForm>(formUrl(id), undefined, options)
+export const getIndividualForm = (id: string) => formsApi.getIndividualForm({id})
 
-/** Replaces the whole form, so it must hold every answer. */
 export const updateIndividualForm = (id: string, form: IndividualForm) =>
-  putRequest(formUrl(id), form, {
-    ...options,
-    metrics: {event: 'FORM_QUESTION_ANSWERED', userId: null, properties: {}},
-  })
+  reportOutcome('FORM_QUESTION_ANSWERED', formsApi.updateIndividualForm({id, form}))
 
 export const getFormTemplates = (organizationId: string) =>
-  getRequest<FormTemplate[] | null>(
-    joinPath(baseUrl, 'forms/formTemplates', `?${toQueryParameters({organizationId})}`),
-    undefined,
-    options,
-  )
+  formsApi.getFormTemplates({organizationId})
 
-interface NewForm {
-  formTemplateId: string
-  individualId: string
-  organizationId: string
-  /** The message that links to the template. For the same one, the server gives the same form again. */
-  messageId?: string
-}
-
-export const createIndividualForm = ({
-  formTemplateId,
-  individualId,
-  organizationId,
-  messageId,
-}: NewForm) =>
-  postRequest<IndividualForm>(
-    joinPath(baseUrl, 'forms/individualForms'),
-    {formTemplateId, individualId, organizationId, messageId},
-    options,
-  )
+export const createIndividualForm = (newForm: NewForm) => formsApi.createIndividualForm({newForm})
 
 /** What a link in a message leads to. */
 export interface FormLink {

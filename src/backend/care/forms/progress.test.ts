@@ -1,4 +1,4 @@
-import type {FormQuestion} from '@/state/records/individual-form'
+import type {FormQuestion} from '@/api-clients/forms'
 import {toProgress} from './progress'
 
 /** Numbered from one. A text is an answer. */

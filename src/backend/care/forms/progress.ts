@@ -1,4 +1,4 @@
-import type {FormQuestion} from '@/state/records/individual-form'
+import type {FormQuestion} from '@/api-clients/forms'
 
 const rulesOf = ({skipOnAnswer, skipToQuestion, secondarySkip = []}: FormQuestion) =>
   skipOnAnswer && skipToQuestion

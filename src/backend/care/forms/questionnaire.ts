@@ -1,5 +1,5 @@
+import type {IndividualForm} from '@/api-clients/forms'
 import {eventsService} from '@/core/async/events'
-import type {IndividualForm} from '@/state/records/individual-form'
 import {sessionHolder} from '@/state/store/session-holder'
 import {type Answers, type KeptAnswers, keepAnswers} from './kept-answers'
 import {toProgress} from './progress'

@@ -1,24 +1,11 @@
-import {
-  baseUrl,
-  getRequest,
-  joinPath,
-  options,
-  postRequest,
-  toQueryParameters,
-} from '@/backend/http'
-import {toPathSegment} from '@/core/text/to-path-segment'
-import type {
-  MessageTemplate,
-  SharedTemplatedMessage,
-  TemplateField,
-} from '@/state/records/message-template'
+import {type MessageTemplate, type TemplateField, TemplatesApi} from '@/api-clients/templates'
+import {createClient} from '@/backend/http/create-client'
 
-export const getTemplates = (organizationId: string) =>
-  getRequest<MessageTemplate[] | null>(
-    joinPath(baseUrl, 'templates/messageTemplates', `?${toQueryParameters({organizationId})}`),
-    undefined,
-    options,
-  )
+const templatesApi = createClient(TemplatesApi, '/templates')
+
+export const getTemplates = (organizationId: string) => templatesApi.getTemplates({organizationId})
+
+export const getSharedTemplate = (id: string) => templatesApi.getSharedTemplate({id})
 
 interface Share {
   template: MessageTemplate
@@ -35,19 +22,9 @@ const toSharedField = ({id, value, dataType, fieldName, name}: TemplateField) =>
   name,
 })
 
-/** The server keeps the filled-in copy, and writes the message about it into the conversation. */
 export const shareTemplateMessage = ({template, ...people}: Share) => {
   const {messageTemplateId, title, type, body, fields} = template
-  return postRequest(
-    joinPath(baseUrl, 'templates/sharedTemplatedMessages'),
-    {messageTemplateId, ...people, title, type, body, fields: fields.map(toSharedField)},
-    options,
-  )
+  return templatesApi.shareTemplate({
+    message: {messageTemplateId, ...people, title, type, body, fields: fields.map(toSharedField)},
+  })
 }
-
-export const getSharedTemplate = (id: string) =>
-  getRequest<SharedTemplatedMessage>(
-    joinPath(baseUrl, 'templates/sharedTemplatedMessages', toPathSegment(id)),
-    undefined,
-    options,
-  )
