@@ -1,3 +1,5 @@
+import {deflateSync} from 'node:zlib'
+
 import {font} from './font'
 
 export interface Paragraph {
@@ -8,24 +10,45 @@ export interface Paragraph {
 const WIDTH = 595
 const HEIGHT = 842
 const MARGIN = 56
+const QUESTION_MARK = 63
 
-/** The font's glyphs of a text; signs that it lacks, such as emoji, are left out. */
+/** The font's glyphs of a text. A sign that it lacks shows as "?": what was written must not change unseen. */
 const glyphsOf = (text: string) =>
-  Array.from(text).flatMap(letter => font.glyphs.get(letter.codePointAt(0) ?? 0) ?? [])
+  Array.from(
+    text
+      .normalize('NFC')
+      .replace(/\p{Default_Ignorable_Code_Point}/gu, '')
+      .replace(/\s/g, ' '),
+    letter => font.glyphs.get(letter.codePointAt(0) ?? 0) ?? font.glyphs.get(QUESTION_MARK) ?? 0,
+  )
 
-const widthOf = (text: string, size: number) =>
-  glyphsOf(text).reduce((sum, glyph) => sum + (font.widths[glyph] ?? 0), 0) * (size / 1000)
+const fits = (text: string, size: number) => {
+  const width = glyphsOf(text).reduce((sum, glyph) => sum + (font.widths[glyph] ?? 0), 0)
+  return width * (size / 1000) <= WIDTH - 2 * MARGIN
+}
 
-/** Breaks a paragraph into lines that fit the page. */
+/** Breaks a paragraph into lines that fit the page, between words or else within a long one. */
 const breakLines = ({text, size}: Paragraph) =>
-  text.split('\n').flatMap(line => {
-    const lines = ['']
+  text.split(/\r?\n/).flatMap(line => {
+    const lines = []
+    let current = ''
     for (const word of line.split(' ')) {
-      const longer = `${lines.at(-1)}${lines.at(-1) && ' '}${word}`
-      if (widthOf(longer, size) <= WIDTH - 2 * MARGIN) lines[lines.length - 1] = longer
-      else lines.push(word)
+      const longer = current && `${current} ${word}`
+      if (longer && fits(longer, size)) {
+        current = longer
+        continue
+      }
+      if (current) lines.push(current)
+      current = ''
+      for (const letter of word) {
+        if (!fits(current + letter, size)) {
+          lines.push(current)
+          current = ''
+        }
+        current += letter
+      }
     }
-    return lines.map(text => ({text, size}))
+    return [...lines, current].map(text => ({text, size}))
   })
 
 /** Places the lines from the top, on as many pages as it takes. */
@@ -46,8 +69,11 @@ const layOut = (paragraphs: Paragraph[]) => {
 
 /** For copying and searching: which letter each glyph stands for. */
 const toUnicode = () => {
-  const hex = (number: number) => `<${number.toString(16).padStart(4, '0')}>`
-  const pairs = [...font.glyphs].map(([letter, glyph]) => `${hex(glyph)} ${hex(letter)}`)
+  const toHex = (glyph: number) => glyph.toString(16).padStart(4, '0')
+  const pairs = [...font.glyphs].map(([letter, glyph]) => {
+    const utf16 = Buffer.from(String.fromCodePoint(letter), 'utf16le').swap16()
+    return `<${toHex(glyph)}> <${utf16.toString('hex')}>`
+  })
   const blocks = Array.from({length: Math.ceil(pairs.length / 100)}, (_, index) => {
     const block = pairs.slice(index * 100, index * 100 + 100)
     return `${block.length} beginbfchar\n${block.join('\n')}\nendbfchar`
@@ -62,9 +88,9 @@ const toUnicode = () => {
 }
 
 const stream = (content: string | Buffer, more = '') => {
-  const bytes = Buffer.from(content)
+  const bytes = deflateSync(content)
   return Buffer.concat([
-    Buffer.from(`<< /Length ${bytes.length} ${more}>>\nstream\n`),
+    Buffer.from(`<< /Length ${bytes.length} /Filter /FlateDecode ${more}>>\nstream\n`),
     bytes,
     Buffer.from('\nendstream'),
   ])
@@ -78,9 +104,9 @@ export const createPdf = (paragraphs: Paragraph[]) => {
   const objects: (string | Buffer)[] = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Count ${pages.length} /Kids [${pageIds.map(id => `${id} 0 R`).join(' ')}] >>`,
-    '<< /Type /Font /Subtype /Type0 /BaseFont /OpenSans /Encoding /Identity-H /DescendantFonts [4 0 R] /ToUnicode 7 0 R >>',
-    `<< /Type /Font /Subtype /CIDFontType2 /BaseFont /OpenSans /CIDSystemInfo << /Registry (Adobe) /Ordering (Identity) /Supplement 0 >> /FontDescriptor 5 0 R /CIDToGIDMap /Identity /W [0 [${font.widths.join(' ')}]] >>`,
-    '<< /Type /FontDescriptor /FontName /OpenSans /Flags 4 /FontBBox [-600 -300 1300 1100] /ItalicAngle 0 /Ascent 1069 /Descent -293 /CapHeight 714 /StemV 80 /FontFile2 6 0 R >>',
+    '<< /Type /Font /Subtype /Type0 /BaseFont /DejaVuSans /Encoding /Identity-H /DescendantFonts [4 0 R] /ToUnicode 7 0 R >>',
+    `<< /Type /Font /Subtype /CIDFontType2 /BaseFont /DejaVuSans /CIDSystemInfo << /Registry (Adobe) /Ordering (Identity) /Supplement 0 >> /FontDescriptor 5 0 R /CIDToGIDMap /Identity /W [0 [${font.widths.join(' ')}]] >>`,
+    '<< /Type /FontDescriptor /FontName /DejaVuSans /Flags 4 /FontBBox [-1021 -463 1793 1232] /ItalicAngle 0 /Ascent 928 /Descent -236 /CapHeight 729 /StemV 80 /FontFile2 6 0 R >>',
     stream(font.file, `/Length1 ${font.file.length} `),
     stream(toUnicode()),
     ...pages.flatMap((content, index) => [

@@ -1,8 +1,8 @@
 import {readFileSync} from 'node:fs'
 import path from 'node:path'
 
-/** Open Sans with the letters of all the app's languages. */
-const file = readFileSync(path.join(__dirname, '../../src/_assets/fonts/opensans-regular.ttf'))
+/** DejaVu Sans: besides letters it has what doses and findings are written with, such as μ, ≤ and →. */
+const file = readFileSync(path.join(__dirname, 'dejavu-sans.ttf'))
 
 const tables = new Map(
   Array.from({length: file.readUInt16BE(4)}, (_, index) => {
@@ -23,28 +23,23 @@ const widths = Array.from({length: glyphCount}, (_, glyph) =>
   ),
 )
 
-/** Reads which glyph draws which letter: ranges of letters, each with its rule. */
+/** Reads which glyph draws which letter: ranges of letters that lie side by side in the font, too. */
 const readGlyphs = () => {
   const cmap = table('cmap')
   const subtables = Array.from(
     {length: file.readUInt16BE(cmap + 2)},
     (_, index) => cmap + file.readUInt32BE(cmap + 8 + index * 8),
   )
-  const start = subtables.find(offset => file.readUInt16BE(offset) === 4)
+  // The format that also holds emoji.
+  const start = subtables.find(offset => file.readUInt16BE(offset) === 12)
   if (start === undefined) throw new Error('The font has no table of letters')
-  const size = file.readUInt16BE(start + 6)
   const glyphs = new Map<number, number>()
-  for (let range = 0; range < size; range += 2) {
-    const last = file.readUInt16BE(start + 14 + range)
-    const first = file.readUInt16BE(start + 16 + size + range)
-    const shift = file.readUInt16BE(start + 16 + size * 2 + range)
-    const listPosition = start + 16 + size * 3 + range
-    const list = file.readUInt16BE(listPosition)
-    for (let letter = first; letter <= last && letter < 0xffff; letter += 1) {
-      const listed = list && file.readUInt16BE(listPosition + list + (letter - first) * 2)
-      const glyph = list ? listed && listed + shift : letter + shift
-      if (glyph) glyphs.set(letter, glyph & 0xffff)
-    }
+  for (let range = 0; range < file.readUInt32BE(start + 12); range += 1) {
+    const entry = start + 16 + range * 12
+    const first = file.readUInt32BE(entry)
+    const last = file.readUInt32BE(entry + 4)
+    const glyph = file.readUInt32BE(entry + 8)
+    for (let letter = first; letter <= last; letter += 1) glyphs.set(letter, glyph + letter - first)
   }
   return glyphs
 }
