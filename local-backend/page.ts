@@ -1,4 +1,5 @@
 import type {FastifyReply} from 'fastify'
+import {originOf} from './origin'
 
 /** Text that is HTML already. */
 class Html {
@@ -66,12 +67,13 @@ const style = `
 `
 
 /** Answers with a page of the backend's own, which the app may show in a frame. */
-export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
-  reply
+export const sendPage = (reply: FastifyReply, title: string, content: Html) => {
+  // By its address: in the app's frame, which has no origin, Safari takes 'self' for nobody.
+  const origin = originOf(reply.request)
+  return reply
     .headers({
       'cache-control': 'no-store',
-      'content-security-policy':
-        "default-src 'none'; img-src 'self'; font-src 'self'; style-src 'self' 'unsafe-inline'; frame-ancestors 'self' http://localhost:*",
+      'content-security-policy': `default-src 'none'; img-src ${origin}; font-src ${origin}; style-src ${origin} 'unsafe-inline'; frame-ancestors ${origin} http://localhost:*`,
     })
     .type('text/html; charset=utf-8')
     .send(
@@ -88,3 +90,4 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) =>
 </html>
 `.text,
     )
+}
