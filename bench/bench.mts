@@ -86,7 +86,7 @@ const measure = async (browser: Browser, webRoot: string) => {
 
 const kilobytes = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`
 
-buildWeb()
+buildWeb('development')
 buildSkeleton()
 const browser = await chromium.launch({executablePath: ensureBrowser()})
 const app = await measure(browser, 'dist')

@@ -57,7 +57,7 @@ const askForTexts = (page, environment) => {
 }
 
 /** Builds the app for the browser into dist/, unless it stands there already. */
-export const buildWeb = (environment = process.env.ZUVO_ENV || 'development') => {
+export const buildWeb = (environment = process.env.ZUVO_ENV || 'production') => {
   const wanted = fingerprint(environment)
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
   console.log('Building the web app, about half a minute …')

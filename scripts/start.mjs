@@ -5,7 +5,7 @@ import {buildWeb} from './build-web.mjs'
 import {installPackages} from './set-up.mjs'
 
 installPackages()
-buildWeb()
+buildWeb('development')
 const backend = spawn(
   process.execPath,
   ['--import', 'tsx', 'local-backend/main.ts', ...process.argv.slice(2)],

@@ -5,8 +5,13 @@ import textAddresses from './text-addresses.json'
 type EnvironmentName = 'production' | 'staging' | 'development'
 
 // In the browser the local backend also serves the app. A phone needs the address of the computer it runs on.
+// Builds for the servers know nothing of it.
 const localBackend =
-  process.env.EXPO_PUBLIC_LOCAL_BACKEND || globalThis.location?.origin || 'http://localhost:8080'
+  process.env.EXPO_PUBLIC_ZUVO_ENV === 'development'
+    ? process.env.EXPO_PUBLIC_LOCAL_BACKEND ||
+      globalThis.location?.origin ||
+      'http://localhost:8080'
+    : ''
 
 const recaptcha = 'Bn5rKd2WyHt8MqVx3JpLc6ZsFg9RuTe1NaXo7YwE'
 const testVideoRecaptcha = 'Jm3tWq8RyEv5PkLz2HcNa7UbGs9DfXo4TiMh6QeC'
@@ -69,7 +74,7 @@ const environments = {
     onboarding: localBackend,
     translations: `${localBackend}${textAddresses.development}`,
     pdf: localBackend,
-    meetingHostname: new URL(localBackend).host,
+    meetingHostname: localBackend.replace(/^https?:\/\//, ''),
     digitalClinicHostUrl: `${localBackend}/clinic`,
     strapiApi: `${localBackend}/content`,
     adminTool: 'http://localhost:3005',
