@@ -1,16 +1,19 @@
 import {useState} from 'react'
 
-import {keepDraft, readDraft} from '@/state/drafts'
+import {draftPlace, type Place} from '@/state/drafts'
 
 /**
  * Like `useState`, for what people type: it is there again when the screen is opened anew, until it is sent (set to
- * nothing) or somebody logs out. `place` names what it is for, such as a conversation; without one nothing is kept.
+ * nothing, or forgotten) or somebody logs out. Without a place nothing is kept.
  */
-export const useDraft = <Draft>(place: string | undefined, initial: Draft) => {
-  const [draft, setDraft] = useState(() => (place && readDraft<Draft>(place)) || initial)
+export const useDraft = <Draft>(place: Place | undefined, initial: Draft) => {
+  const [kept] = useState(() => place && draftPlace<Draft>(place))
+  const [draft, setDraft] = useState(() => kept?.read() || initial)
   const change = (next: Draft) => {
     setDraft(next)
-    if (place) keepDraft(place, next)
+    kept?.keep(next)
   }
-  return [draft, change] as const
+  /** Ends it, but leaves it on the screen. */
+  const forget = () => kept?.keep()
+  return [draft, change, forget] as const
 }

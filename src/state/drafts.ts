@@ -24,20 +24,31 @@ onStorageChange(({key, newValue}) => {
   remember(JSON.parse(newValue ?? '{}'))
 })
 
-const keyOf = (place: string) => `${sessionHolder.getUserId()}:${place}`
+export interface Place {
+  /** What is written: a note, a task. */
+  what: string
+  /** Whom or what it is for: a patient, a conversation, the task that is changed. */
+  about?: string
+}
 
-/** What the signed-in person has begun to write for a conversation or form. */
-export const readDraft = <Draft>(place: string) => drafts.get(keyOf(place)) as Draft | undefined
-
-/** Nothing, or an empty text, ends the draft. */
-export const keepDraft = (place: string, draft: unknown) => {
-  const key = keyOf(place)
-  if (draft) drafts.set(key, draft)
-  else drafts.delete(key)
-  inTurn(async () => {
-    const {[key]: _, ...others} = (await entry.get()) ?? {}
-    await entry.set(draft ? {...others, [key]: draft} : others)
-  }).catch(ignoreError)
+/**
+ * Where the signed-in person keeps what they have begun to write. Its name always holds who writes and in which
+ * workspace. Take it when a screen opens: what is saved late must end its own draft, wherever the person is by then.
+ */
+export const draftPlace = <Draft>({what, about = ''}: Place) => {
+  const key = [sessionHolder.getUserId(), sessionHolder.getOrganizationId(), what, about].join(':')
+  return {
+    read: () => drafts.get(key) as Draft | undefined,
+    /** Nothing, or an empty text, ends the draft. */
+    keep: (draft?: Draft) => {
+      if (draft) drafts.set(key, draft)
+      else drafts.delete(key)
+      inTurn(async () => {
+        const {[key]: _, ...others} = (await entry.get()) ?? {}
+        await entry.set(draft ? {...others, [key]: draft} : others)
+      }).catch(ignoreError)
+    },
+  }
 }
 
 /** For a logout: what was written is not for whoever comes next. */

@@ -2,17 +2,17 @@ import {outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {createQueue} from '@/core/async/queue'
 import {updateCurrentContact} from '@/state/contacts'
-import {keepDraft, readDraft} from '@/state/drafts'
+import {draftPlace} from '@/state/drafts'
 import type {Dispatch} from '@/state/store/store-access'
 import {convertIndividual} from './convert-contact'
 import type {Individual} from './individuals'
 import {updateTags} from './individuals'
 
-const placeOf = ({organizationId, individualId}: Individual) =>
-  `tags:${organizationId}:${individualId}`
+const placeOf = ({individualId}: Individual) =>
+  draftPlace<string[]>({what: 'tags', about: individualId})
 
 /** How a patient's tags were left, while the server doesn't know it yet. */
-export const readUnsavedTags = (patient: Individual) => readDraft<string[]>(placeOf(patient))
+export const readUnsavedTags = (patient: Individual) => placeOf(patient).read()
 
 const inTurn = createQueue()
 
@@ -22,8 +22,8 @@ const inTurn = createQueue()
  */
 export const saveTags = (dispatch: Dispatch, patient: Individual, tags: string[]) => {
   const place = placeOf(patient)
-  keepDraft(place, tags)
-  const isNewest = () => readDraft(place) === tags
+  place.keep(tags)
+  const isNewest = () => place.read() === tags
 
   return inTurn(async () => {
     if (!isNewest()) return
@@ -35,7 +35,7 @@ export const saveTags = (dispatch: Dispatch, patient: Individual, tags: string[]
     } catch (error) {
       if (isNewest()) throw error
     } finally {
-      if (isNewest()) keepDraft(place, undefined)
+      if (isNewest()) place.keep()
     }
   })
 }

@@ -24,7 +24,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
   const translate = useTranslate()
   const {patient, name} = useNotedPatient()
   const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
-  const [content, setContent] = useDraft(`note on ${patient?.individualId}`, '')
+  const [content, setContent] = useDraft({what: 'note', about: patient?.individualId}, '')
   const [isSaving, runOnce] = useBusy()
 
   const save = async () => {

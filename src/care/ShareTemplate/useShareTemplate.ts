@@ -7,7 +7,6 @@ import {useCloseModal} from '@/components/Modal'
 import {useDraft} from '@/components/useDraft'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
-import {keepDraft} from '@/state/drafts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {fillIn, prepareTemplate} from './prepare-template'
@@ -28,8 +27,10 @@ export function useShareTemplate() {
     }, [organizationId]),
   )
   // Whoever closes the sheet by mistake finds it as it was.
-  const draftPlace = `template:${individualId}`
-  const [template, setTemplate] = useDraft<MessageTemplate | undefined>(draftPlace, undefined)
+  const [template, setTemplate, forgetTemplate] = useDraft<MessageTemplate | undefined>(
+    {what: 'template', about: individualId},
+    undefined,
+  )
   const [isPreviewing, setPreviewing] = useState(false)
   const [isSharing, setSharing] = useState(false)
 
@@ -44,7 +45,7 @@ export function useShareTemplate() {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
     try {
       await shareTemplateMessage({template, organizationId, individualId, representativeId})
-      keepDraft(draftPlace, undefined)
+      forgetTemplate()
       close()
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))

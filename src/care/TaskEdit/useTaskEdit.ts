@@ -11,7 +11,6 @@ import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
-import {keepDraft} from '@/state/drafts'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {selectTasksState} from '@/state/tasks'
@@ -25,9 +24,10 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const task =
     createNew || list.status !== 'ok' ? undefined : list.tasks.find(({uuid}) => uuid === taskId)
   const isLoading = list.status === 'loading' || list.status === 'uninitialized'
-  const draftPlace = createNew ? 'new task' : undefined
-  const [typed, setTyped] = useDraft<string | undefined>(draftPlace, undefined)
-  const forgetDraft = () => draftPlace && keepDraft(draftPlace, undefined)
+  const [typed, setTyped, forgetDraft] = useDraft<string | undefined>(
+    createNew ? {what: 'new task'} : undefined,
+    undefined,
+  )
   const [isBusy, runOnce] = useBusy()
   const {dirty, setDirty} = useConfirmNavigatingAway({
     onDiscard: forgetDraft,

@@ -16,8 +16,10 @@ export const useLaterMessage = (stored?: ScheduledMessage) => {
   const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
   const [storedDate] = useState(() => (stored ? parseDate(stored.scheduledTimestamp) : new Date()))
   const [date, setDate] = useState(storedDate)
-  const draftPlace = stored ? undefined : `later message to ${individualId}`
-  const [message, setMessage] = useDraft(draftPlace, stored?.message ?? '')
+  const [message, setMessage] = useDraft(
+    stored ? undefined : {what: 'scheduled message', about: individualId},
+    stored?.message ?? '',
+  )
   const [readConfirmationRequired, setReadConfirmation] = useState(
     stored?.readConfirmationRequired ?? false,
   )

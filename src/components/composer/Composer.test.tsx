@@ -62,9 +62,9 @@ test('a confirmation is asked for one message only, and not for a text that was 
 })
 
 test('what was begun for a place is there again, until it is sent or somebody logs out', async () => {
-  const open = async (draftPlace: string) => {
+  const open = async (draftAbout: string) => {
     cleanup()
-    await renderInApp(<Composer onSendButtonPress={onSend} draftPlace={draftPlace} />)
+    await renderInApp(<Composer onSendButtonPress={onSend} draftAbout={draftAbout} />)
     return screen.getByRole<HTMLTextAreaElement>('textbox')
   }
   const type = async (place: string, value: string) =>

@@ -20,8 +20,8 @@ export interface ComposerProps {
   onSendButtonPress: (text: string, readReceipt: boolean) => void
   /** Gets every new text, and "" after one was sent. */
   onChange?: (text: string) => void
-  /** Where the text goes: what was begun for the same place is there again when the bar is. */
-  draftPlace?: string
+  /** Whom or what the text is for: what was begun for the same is there again when the bar is. */
+  draftAbout?: string
   /** For an owner that keeps the text itself. */
   controlledValue?: string
   /** Adds a paperclip. */
@@ -41,7 +41,7 @@ export interface ComposerProps {
 export function Composer({
   onSendButtonPress,
   onChange,
-  draftPlace,
+  draftAbout,
   controlledValue,
   onLeftButtonPress,
   onFocusChange,
@@ -56,9 +56,15 @@ export function Composer({
   const {PrimaryColor} = useTheme()
   const ownRef = useRef<TextInput>(null)
   const field = inputRef ?? ownRef
-  const [ownText, setOwnText] = useDraft(draftPlace, '')
+  const [ownText, setOwnText] = useDraft(
+    draftAbout ? {what: 'message', about: draftAbout} : undefined,
+    '',
+  )
   const [isFocused, setFocused] = useState(false)
-  const [readReceipt, setReadReceipt] = useDraft(draftPlace && `${draftPlace}:receipt`, false)
+  const [readReceipt, setReadReceipt] = useDraft(
+    draftAbout ? {what: 'message receipt', about: draftAbout} : undefined,
+    false,
+  )
   const text = controlledValue ?? ownText
   const canSend = text.trim() !== '' && editable !== false
 

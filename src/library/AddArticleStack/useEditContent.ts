@@ -23,8 +23,7 @@ import {
 import type {ScreenProps} from '@/navigation/types'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
-import {keepDraft, readDraft} from '@/state/drafts'
-import {selectOrganizationUuid} from '@/state/login-state'
+import {draftPlace} from '@/state/drafts'
 import {type Article, VisibilityStatus} from '@/state/records/article'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
@@ -50,9 +49,9 @@ export const useEditContent = ({navigation, route}: Props) => {
   const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
 
   // A PIN lock takes a new post away unasked. Its texts are there again afterwards.
-  const draftPlace = `post for ${useSelector(selectOrganizationUuid)}`
+  const [draft] = useState(() => draftPlace<EditedArticle>({what: 'new post'}))
   const keepTexts = ({title, body, tags, visibility}: EditedArticle) => {
-    if (isNew) keepDraft(draftPlace, title || body ? {title, body, tags, visibility} : undefined)
+    if (isNew) draft.keep(title || body ? {title, body, tags, visibility} : undefined)
   }
   const {setDirty} = useConfirmNavigatingAway({
     onDiscard: () => keepTexts(nothing),
@@ -84,7 +83,7 @@ export const useEditContent = ({navigation, route}: Props) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor opens
   useEffect(() => {
     if (isNew) {
-      const kept = readDraft<EditedArticle>(draftPlace)
+      const kept = draft.read()
       if (kept) change(kept)
       return
     }

@@ -49,7 +49,7 @@ export function ChatComposer({
     <>
       <Composer
         {...props}
-        draftPlace={chat.id}
+        draftAbout={chat.id}
         onFocus={showNewest}
         onSendButtonPress={(text, readReceipt) =>
           send(text, readReceipt ? {readReceipt: 'requested'} : {})
