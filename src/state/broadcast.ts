@@ -54,4 +54,3 @@ export const broadcastSuccess = () => ({type: 'BROADCAST_SUCCESS'})
 export const broadcastFailure = () => ({type: 'BROADCAST_FAILURE'})
 
 export const selectBroadcast = (state: RootState) => state.broadcast
-export const selectRecipientsSize = (state: RootState) => state.broadcast.recipientsMap.size

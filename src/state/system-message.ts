@@ -1,17 +1,26 @@
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-type Shown = Record<string, boolean>
+/** Whom or what a banner is about. They come with it: by the time it shows, somebody else may be on screen. */
+export type Facts = Record<string, string | number | undefined>
 
-const initial = {data: {} as Shown}
+/** Without facts it just shows. */
+export type BannerFacts = Facts | boolean
+
+const initial = {data: {} as Record<string, BannerFacts>}
 
 /** Which banners show, by key. */
 export const systemMessageReducer = createReducer(initial, {
-  SHOW_SYSTEM_MESSAGE: ({data}, {key}: {key: string}) => ({data: {...data, [key]: true}}),
+  SHOW_SYSTEM_MESSAGE: ({data}, {key, facts = true}: {key: string; facts?: Facts | true}) => ({
+    data: {...data, [key]: facts},
+  }),
   HIDE_SYSTEM_MESSAGE: ({data}, {key}: {key: string}) => ({data: {...data, [key]: false}}),
 })
 
-export const showSystemMessage = (key: string) => ({type: 'SHOW_SYSTEM_MESSAGE', payload: {key}})
+export const showSystemMessage = (key: string, facts?: Facts) => ({
+  type: 'SHOW_SYSTEM_MESSAGE',
+  payload: {key, facts},
+})
 export const hideSystemMessage = (key: string) => ({type: 'HIDE_SYSTEM_MESSAGE', payload: {key}})
 
 /** For what came of something with one patient: it may come late, and must not stand in another's conversation. */

@@ -70,7 +70,7 @@ export function SystemMessage({
   showProgressIndicator = false,
 }: Props) {
   const styles = useStyles()
-  const isVisible = useSelector(selectSystemMessage).data[messageKey] === true
+  const isVisible = Boolean(useSelector(selectSystemMessage).data[messageKey])
   useDissolving(messageKey, isVisible, sticky ? 0 : dissolveAfter)
 
   const look = (error && 'error') || (info && 'info') || (warning && 'warning') || 'success'

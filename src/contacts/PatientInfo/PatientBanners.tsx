@@ -1,71 +1,60 @@
-import {useSelector} from 'react-redux'
-
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import * as keys from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
-import {selectCarePlans} from '@/state/care-plans'
+
+const banners: Banner[] = [
+  {
+    messageKey: keys.SYSTEM_MESSAGE_PHONE_NUMBER_COPIED,
+    text: ['GENERIC_PHONE_NUMBER', 'GENERIC_COPIED'],
+    look: 'info',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_EMAIL_ADDRESS_COPIED,
+    text: ['GENERIC_EMAIL_ADDRESS', 'GENERIC_COPIED'],
+    look: 'info',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_NIN_COPIED,
+    text: ['GENERIC_NIN', 'GENERIC_COPIED'],
+    look: 'info',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS,
+    text: 'SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS',
+    look: 'info',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR,
+    text: 'SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR',
+    look: 'error',
+    stays: true,
+    dismissable: true,
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
+    text: 'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_ASSIGN_REPS_ERROR,
+    text: 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_PATIENT_INFO_ERROR,
+    text: 'GENERIC_ERROR_TRY_AGAIN',
+    look: 'error',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
+    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS',
+    look: 'info',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS,
+    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS',
+    look: 'info',
+  },
+]
 
 /** How actions ended, those of the screens that lead back here too. */
-export function PatientBanners() {
-  const translate = useTranslate()
-  const {current} = useSelector(selectCarePlans)
-  const plan = {name: current?.title ?? ''}
-  const copied = (what: string) => `${translate(what)} ${translate('GENERIC_COPIED').toLowerCase()}`
-
-  return (
-    <>
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_PHONE_NUMBER_COPIED}
-        message={copied('GENERIC_PHONE_NUMBER')}
-      />
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_EMAIL_ADDRESS_COPIED}
-        message={copied('GENERIC_EMAIL_ADDRESS')}
-      />
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_NIN_COPIED}
-        message={copied('GENERIC_NIN')}
-      />
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS}
-        message={translate('SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS', plan)}
-      />
-      <SystemMessage
-        error
-        dismissable
-        dissolveAfter={-1}
-        messageKey={keys.SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR}
-        message={translate('SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR', plan)}
-      />
-      <SystemMessage
-        error
-        messageKey={keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR}
-        message={translate('SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR')}
-      />
-      <SystemMessage
-        error
-        messageKey={keys.SYSTEM_MESSAGE_ASSIGN_REPS_ERROR}
-        message={translate('SYSTEM_MESSAGE_ASSIGN_REPS_ERROR')}
-      />
-      <SystemMessage
-        error
-        messageKey={keys.SYSTEM_MESSAGE_PATIENT_INFO_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-      />
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS}
-        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS')}
-      />
-      <SystemMessage
-        info
-        messageKey={keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS}
-        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS')}
-      />
-    </>
-  )
-}
+export const PatientBanners = () => <Banners items={banners} />

@@ -4,9 +4,9 @@ import type {CarePlan} from '@/api-clients/scheduling'
 import {removeCarePlan} from '@/backend/care/care-plans'
 import {deactivate} from '@/backend/contacts/individuals'
 import {exportConversationToPDF} from '@/backend/export/export-conversation'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {askConsent, type Question} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import type {useBusy} from '@/core/async/useBusy'
 import {isWeb} from '@/core/device/platform'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
@@ -34,7 +34,7 @@ import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentatives} from '@/state/representatives'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {type Facts, showSystemMessage} from '@/state/system-message'
 import {usePlans} from './usePlans'
 import {useTags} from './useTags'
 
@@ -54,27 +54,25 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
   const colleagues = useSelector(selectRepresentatives)
   const {id: individualId, firstName, lastName, phoneNumber, nin = '', email = ''} = contact
   const patient = {organizationId, individualId}
+  const attempt = useAttempt()
 
   /** Whoever has gone on meanwhile isn't told about this patient beside another one. */
-  const tell = (message: string) => {
-    if (navigation.isFocused()) dispatch(showSystemMessage(message))
-  }
-  const tellFailure = (message: string) => (error: unknown) => {
-    if (!isViolatedInvariantError(error)) tell(message)
+  const tell = (message: string, facts?: Facts) => {
+    if (navigation.isFocused()) dispatch(showSystemMessage(message, facts))
   }
 
   const copy = (text: string, message: string) =>
-    writeToClipboard(text).then(
-      () => tell(message),
-      () => tell(SYSTEM_MESSAGE_PATIENT_INFO_ERROR),
-    )
+    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, async () => {
+      await writeToClipboard(text)
+      tell(message)
+    })
 
   /** The browser copies at once; phones offer to call or write, too. */
   const offer = (text: string, message: string, options: string[], link: string) => {
     if (isWeb) return copy(text, message)
     showActionSheet({options: [...options, translate('GENERIC_CANCEL')]}, index => {
       if (index === 0) copy(text, message)
-      if (index === 1) Linking.openURL(link).catch(tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR))
+      if (index === 1) attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () => Linking.openURL(link))
     })
   }
 
@@ -85,32 +83,35 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
   const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')) ?? ''
 
   const exportConversation = () =>
-    exportConversationToPDF(
-      organizationId,
-      {contact, organization},
-      () => selectCurrentContact(currentState())?.id,
-    ).catch(tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR))
-
-  const remove = (plan: CarePlan) =>
-    removeCarePlan(dispatch, plan.id).then(
-      () => tell(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS),
-      tellFailure(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR),
+    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () =>
+      exportConversationToPDF(
+        organizationId,
+        {contact, organization},
+        () => selectCurrentContact(currentState())?.id,
+      ),
     )
 
-  const deactivatePatient = async () => {
-    try {
-      await deactivate(dispatch, {organizationId, individualId})
-    } catch (error) {
-      return tellFailure(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR)(error)
+  const remove = (id: string, name: string) => {
+    const removing = async () => {
+      await removeCarePlan(dispatch, id)
+      tell(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS, {name})
     }
-    if (!navigation.isFocused()) return
-    navigateToContactList(navigation, 'contacts')
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS))
+    return attempt(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR, removing, {name})
   }
+
+  const deactivatePatient = () =>
+    attempt(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR, async () => {
+      await deactivate(dispatch, {organizationId, individualId})
+      if (!navigation.isFocused()) return
+      navigateToContactList(navigation, 'contacts')
+      dispatch(
+        showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, {fullName, ...workspace}),
+      )
+    })
 
   return {
     ...usePlans(patient),
-    ...useTags(patient, contact.tags, tellFailure(SYSTEM_MESSAGE_PATIENT_INFO_ERROR)),
+    ...useTags(patient, contact.tags),
     workspace,
     // The conversation knows no more than their names.
     representatives: (contact.assignedReps ?? []).map(
@@ -158,7 +159,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
         }),
         confirmText: translate('GENERIC_DELETE'),
         isDestructive: true,
-        onConfirm: () => run(() => remove(plan)),
+        onConfirm: () => run(() => remove(plan.id, name)),
       })
     },
     onDeactivateUser: () =>

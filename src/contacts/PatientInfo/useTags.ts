@@ -2,19 +2,20 @@ import {useReducer} from 'react'
 import {useDispatch} from 'react-redux'
 import type {Individual} from '@/backend/contacts/individuals'
 import {readUnsavedTags, saveTags} from '@/backend/contacts/save-tags'
+import {useAttempt} from '@/components/overlays/useAttempt'
+import {SYSTEM_MESSAGE_PATIENT_INFO_ERROR} from '@/core/settings/system-message-keys'
 import type {Dispatch} from '@/state/store/store-access'
 
 /** The patient's tags as this person has left them, whatever answers are still on their way. */
-export const useTags = (
-  patient: Individual,
-  savedTags: string[] | undefined,
-  onFailure: (error: unknown) => void,
-) => {
+export const useTags = (patient: Individual, savedTags: string[] | undefined) => {
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const [, drawAgain] = useReducer((count: number) => count + 1, 0)
 
   const onChangeTags = (tags: string[]) => {
-    saveTags(dispatch, patient, tags).catch(onFailure).finally(drawAgain)
+    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () => saveTags(dispatch, patient, tags)).then(
+      drawAgain,
+    )
     drawAgain()
   }
 

@@ -25,6 +25,9 @@ export const usePatientRequester = (navigation: Navigation) => {
   const [isBusy, run] = useBusy()
 
   const organization = formatOrganizationName(name, translate)
+  const {firstName, lastName} = request
+  const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT'))
+  const names = {fullName, workspaceName: organization}
   const onBack = () => navigateToContactList(navigation, 'contacts')
 
   /** For the request that was on screen when the question was put. */
@@ -35,13 +38,8 @@ export const usePatientRequester = (navigation: Navigation) => {
       // Whoever has gone on meanwhile is neither led away nor told about somebody else.
       if (!message || !navigation.isFocused()) return
       if (isOver) onBack()
-      dispatch(showSystemMessage(message))
+      dispatch(showSystemMessage(message, {username: fullName, workspaceName: organization}))
     })
-
-  const names = {
-    fullName: formatToFullName(request.firstName, request.lastName, translate('GENERIC_CONTACT')),
-    workspaceName: organization,
-  }
 
   const onConfirm = () =>
     askConsent(

@@ -13,6 +13,7 @@ import {
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
 } from '@/core/settings/system-message-keys'
+import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
@@ -20,6 +21,7 @@ import {startMeetingCreation} from '@/navigation/start-meeting-creation'
 import {selectActionModalState} from '@/state/action-modal'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
 import {setParticipantsFromContacts} from '@/state/meetings'
+import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
@@ -60,13 +62,17 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   }
 
   const removePatient = async () => {
+    const {id: individualId, firstName, lastName} = individual
     setLoading(true)
-    // The banner on the Patients tab names the current contact.
-    dispatch(changeCurrentContact(individual))
     try {
       const organizationId = assertNonNull(sessionHolder.getOrganizationId())
-      await deactivate(dispatch, {organizationId, individualId: individual.id})
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS))
+      await deactivate(dispatch, {organizationId, individualId})
+      dispatch(
+        showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, {
+          fullName: formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')),
+          workspaceName: formatOrganizationName(selectOrganization(getState()).name, translate),
+        }),
+      )
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))

@@ -3,7 +3,7 @@ import {KeyboardAvoidingView, StyleSheet, TextInput, View} from 'react-native'
 import {sendOnEnter} from '@/components/composer/send-on-enter'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
@@ -21,6 +21,15 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {useDraftMessage} from './useDraftMessage'
+
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_BROADCAST_ERROR,
+    text: 'SYSTEM_MESSAGE_BROADCAST_ERROR',
+    look: 'error',
+    stays: true,
+  },
+]
 
 /** Writes the message, under the names of those who get it. */
 export function DraftMessage({navigation}: ScreenProps) {
@@ -46,13 +55,8 @@ export function DraftMessage({navigation}: ScreenProps) {
         <SensitiveText numberOfLines={2} style={styles.recipients}>
           {recipients}
         </SensitiveText>
-        <SystemMessage
-          error
-          // Above the text, which one wants to read again.
-          sticky
-          messageKey={SYSTEM_MESSAGE_BROADCAST_ERROR}
-          message={translate('SYSTEM_MESSAGE_BROADCAST_ERROR')}
-        />
+        {/* Above the text, which one wants to read again. */}
+        <Banners items={banners} />
         <TextInput
           {...sendOnEnter(send)}
           multiline

@@ -30,7 +30,7 @@ export const useDraftMessage = () => {
     const recipients = [...draft.recipientsMap.keys()].filter(id => patients.has(id))
     try {
       await broadcastMessage(dispatch, recipients, markdown)
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS))
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS, {count: recipients.length}))
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))

@@ -1,0 +1,144 @@
+import X from 'lucide-react-native/icons/x'
+import {useCallback, useLayoutEffect} from 'react'
+import {View} from 'react-native'
+import {useDispatch, useSelector} from 'react-redux'
+
+import {Touchable} from '@/components/controls/Touchable'
+import {FormattedText} from '@/components/FormattedText'
+import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
+import {Black, Cerulean, LightGreen, LightRed} from '@/core/theme/colors'
+import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
+import {themedStyles} from '@/core/theme/themed-styles'
+import {useTranslate} from '@/core/translate'
+import {
+  aboutPatient,
+  type BannerFacts,
+  hideSystemMessage,
+  selectSystemMessage,
+} from '@/state/system-message'
+
+export interface Banner {
+  /** Shown while `showSystemMessage` has raised this key, from wherever. */
+  messageKey: string
+  /** Names the translation, or several that make one text. The facts that the banner was raised with go in. */
+  text: string | string[]
+  /** Without one it tells of a success. */
+  look?: 'error' | 'info' | 'warning'
+  /** In milliseconds. */
+  dissolveAfter?: number
+  /** Until somebody closes it or its screen goes. */
+  stays?: boolean
+  dismissable?: boolean
+  /** For the link in the text. */
+  onPressLink?: () => void
+}
+
+interface Props {
+  items: Banner[]
+  /** Shows what was raised with `aboutPatient`, for this one. */
+  individualId?: string
+}
+
+/**
+ * Tells how actions ended, right below the header. What stands beneath moves down: a failure must not cover the button
+ * to press again.
+ */
+export function Banners({items, individualId}: Props) {
+  const {data} = useSelector(selectSystemMessage)
+  return (
+    // Always there: screen readers announce what is put into such a region, not the region itself.
+    <View aria-live="polite" style={ContentColumn}>
+      {items.map(({messageKey, ...banner}) => {
+        const key = individualId ? aboutPatient(messageKey, individualId) : messageKey
+        const facts = data[key]
+        return facts && <RaisedBanner key={key} {...banner} messageKey={key} facts={facts} />
+      })}
+    </View>
+  )
+}
+
+function RaisedBanner({
+  messageKey,
+  text,
+  facts,
+  look,
+  dissolveAfter = SYSTEM_MESSAGE_DEFAULT_TIMEOUT,
+  stays,
+  dismissable,
+  onPressLink,
+}: Banner & {facts: BannerFacts}) {
+  const dispatch = useDispatch()
+  const translate = useTranslate()
+  const styles = useStyles()
+  const hide = useCallback(() => {
+    dispatch(hideSystemMessage(messageKey))
+  }, [dispatch, messageKey])
+
+  useLayoutEffect(() => {
+    if (stays) return
+    const timer = setTimeout(hide, dissolveAfter)
+    return () => clearTimeout(timer)
+  }, [hide, stays, dissolveAfter])
+  // With its screen, whatever time is left.
+  useLayoutEffect(() => hide, [hide])
+
+  const values = typeof facts === 'object' ? facts : {}
+  const words = [text]
+    .flat()
+    .map(key => translate(key, values))
+    .join(' ')
+  return (
+    <View style={[styles.banner, styles[look ?? 'success']]}>
+      <FormattedText
+        // A link has a look of its own, and its tags can't hold others.
+        text={onPressLink ? words.replace(/<\/?strong>/g, '') : words}
+        formatMap={{
+          strong: {style: styles.strong},
+          link: {style: [styles.link, look !== 'info' && styles.blue], onPress: onPressLink},
+        }}
+        style={[styles.text, dismissable && styles.besideIcon]}
+      />
+      {dismissable && (
+        <Touchable
+          aria-label={translate('GENERIC_CLOSE')}
+          hitSlop={10}
+          onPress={hide}
+          style={styles.close}
+        >
+          <X size={24} strokeWidth={1.9} color={Black} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const useStyles = themedStyles(theme => ({
+  banner: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    animationKeyframes: {'0%': {opacity: 0}},
+    animationDuration: '200ms',
+  },
+  success: {backgroundColor: LightGreen},
+  error: {backgroundColor: LightRed},
+  info: {backgroundColor: theme.LighterColor},
+  warning: {backgroundColor: theme.AttentionColor},
+  text: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: LargeBodyText,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: Black,
+  },
+  besideIcon: {flexGrow: 1, textAlign: 'left'},
+  strong: {fontFamily: 'opensans-semibold'},
+  link: {textDecorationLine: 'underline'},
+  /** Too pale on the blue ground. */
+  blue: {color: Cerulean},
+  /** The room around the icon, without making the banner higher. */
+  close: {alignSelf: 'flex-start', padding: 10, margin: -10, borderWidth: 0},
+}))
