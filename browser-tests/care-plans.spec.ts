@@ -1,7 +1,7 @@
 import {expect, test} from '@playwright/test'
 import {control, makePerson, openPatient, seen} from './people'
 
-test('a message for later and a care plan are made from the chat, and changed in the patient’s details', async ({
+test('a scheduled message and a care plan are made from the chat, and changed in the patient’s details', async ({
   page,
   request,
 }) => {

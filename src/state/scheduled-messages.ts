@@ -19,12 +19,12 @@ const byTime = (a: ScheduledMessage, b: ScheduledMessage) => {
 /** What will be posted to the patient whose details are open. */
 export const scheduledMessagesReducer = createReducer(withList([]), {
   SCHEDULED_MESSAGES_FETCHED: (_, {messages}: {messages: ScheduledMessage[]}) => withList(messages),
-  SCHEDULE_MESSAGE_CREATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
+  SCHEDULED_MESSAGE_CREATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
     withList([...messageList, message].sort(byTime)),
   // A changed message goes last, whatever its time.
-  SCHEDULE_MESSAGE_UPDATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
+  SCHEDULED_MESSAGE_UPDATED: ({messageList}, {message}: {message: ScheduledMessage}) =>
     withList([...without(messageList, message.scheduleId), message]),
-  SCHEDULE_MESSAGE_DELETED: ({messageList}, {messageId}: {messageId: string}) =>
+  SCHEDULED_MESSAGE_DELETED: ({messageList}, {messageId}: {messageId: string}) =>
     withList(without(messageList, messageId)),
 })
 
@@ -32,16 +32,16 @@ export const scheduledMessagesFetched = (messages: ScheduledMessage[]) => ({
   type: 'SCHEDULED_MESSAGES_FETCHED',
   payload: {messages},
 })
-export const scheduleMessageCreated = (message: ScheduledMessage) => ({
-  type: 'SCHEDULE_MESSAGE_CREATED',
+export const scheduledMessageCreated = (message: ScheduledMessage) => ({
+  type: 'SCHEDULED_MESSAGE_CREATED',
   payload: {message},
 })
-export const scheduleMessageUpdated = (message: ScheduledMessage) => ({
-  type: 'SCHEDULE_MESSAGE_UPDATED',
+export const scheduledMessageUpdated = (message: ScheduledMessage) => ({
+  type: 'SCHEDULED_MESSAGE_UPDATED',
   payload: {message},
 })
-export const scheduleMessageDeleted = (messageId: string) => ({
-  type: 'SCHEDULE_MESSAGE_DELETED',
+export const scheduledMessageDeleted = (messageId: string) => ({
+  type: 'SCHEDULED_MESSAGE_DELETED',
   payload: {messageId},
 })
 

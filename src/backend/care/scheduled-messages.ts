@@ -5,10 +5,10 @@ import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {
+  scheduledMessageCreated,
+  scheduledMessageDeleted,
   scheduledMessagesFetched,
-  scheduleMessageCreated,
-  scheduleMessageDeleted,
-  scheduleMessageUpdated,
+  scheduledMessageUpdated,
 } from '@/state/scheduled-messages'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {
@@ -48,7 +48,7 @@ export const createMessage = async (
 ) => {
   const text = webAndArticleLinksToMarkdown(message.message, articles)
   const created = withLocalTime(await createScheduledMessage({...message, message: text}))
-  if (isStillShown(created)) dispatch(scheduleMessageCreated(created))
+  if (isStillShown(created)) dispatch(scheduledMessageCreated(created))
 }
 
 export const updateScheduledMessage = async (
@@ -56,10 +56,10 @@ export const updateScheduledMessage = async (
   message: Parameters<typeof updateOnServer>[0],
 ) => {
   const updated = withLocalTime(await updateOnServer(message))
-  if (isStillShown(updated)) dispatch(scheduleMessageUpdated(updated))
+  if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
 }
 
 export const deleteScheduledMessage = async (dispatch: Dispatch, scheduleId: string) => {
   await deleteOnServer(scheduleId)
-  dispatch(scheduleMessageDeleted(scheduleId))
+  dispatch(scheduledMessageDeleted(scheduleId))
 }

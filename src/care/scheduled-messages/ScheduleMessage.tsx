@@ -14,10 +14,10 @@ import {useTranslate} from '@/core/translate'
 import {selectArticles} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
-import {LaterMessageFields} from './LaterMessageFields'
-import {useLaterMessage} from './useLaterMessage'
+import {ScheduledMessageFields} from './ScheduledMessageFields'
+import {useScheduledMessage} from './useScheduledMessage'
 
-/** Writes a message to the patient of the open conversation that is sent later. */
+/** Writes a message to the patient of the open conversation that is sent scheduled. */
 export function ScheduleMessage({onClose}: {onClose: () => void}) {
   const translate = useTranslate()
   return (
@@ -33,15 +33,15 @@ function NewMessage() {
   const close = useCloseModal()
   const articles = useSelector(selectArticles)
   const [isSaving, runOnce] = useBusy()
-  const later = useLaterMessage()
-  const success = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, later.individualId)
-  const failure = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, later.individualId)
+  const scheduled = useScheduledMessage()
+  const success = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, scheduled.individualId)
+  const failure = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, scheduled.individualId)
 
   const save = async () => {
-    if (!later.canSave()) return
+    if (!scheduled.canSave()) return
     try {
-      await createMessage(dispatch, later.toRecord(), articles)
-      later.setMessage('')
+      await createMessage(dispatch, scheduled.toRecord(), articles)
+      scheduled.setMessage('')
       close()
       dispatch(showSystemMessage(success))
     } catch {
@@ -55,7 +55,7 @@ function NewMessage() {
       <ModalHeader
         title={translate('SCHEDULE_MESSAGE_TITLE_CREATE')}
         rightTitle={translate('SCHEDULE_MESSAGE_HEADER_BUTTON_CREATE')}
-        rightDisabled={!later.canSave()}
+        rightDisabled={!scheduled.canSave()}
         rightOnPress={() => runOnce(save)}
       />
       <SystemMessage
@@ -65,7 +65,7 @@ function NewMessage() {
         customHeaderTop={56}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <LaterMessageFields {...later} />
+        <ScheduledMessageFields {...scheduled} />
       </ScrollView>
     </>
   )

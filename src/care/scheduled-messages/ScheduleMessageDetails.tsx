@@ -22,8 +22,8 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
-import {LaterMessageFields} from './LaterMessageFields'
-import {useLaterMessage} from './useLaterMessage'
+import {ScheduledMessageFields} from './ScheduledMessageFields'
+import {useScheduledMessage} from './useScheduledMessage'
 
 /** Changes or deletes a message that waits for its time. */
 export function ScheduleMessageDetails({navigation, route}: ScreenProps<{scheduleId?: string}>) {
@@ -34,10 +34,10 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
   const [stored] = useState(
     messageList.find(({scheduleId}) => scheduleId === route.params?.scheduleId),
   )
-  const later = useLaterMessage(stored)
+  const scheduled = useScheduledMessage(stored)
   const [isBusy, runOnce] = useBusy()
   const {setDirty} = useConfirmNavigatingAway()
-  const isChanged = Boolean(stored && later.isChanged)
+  const isChanged = Boolean(stored && scheduled.isChanged)
   useEffect(() => setDirty(isChanged), [isChanged, setDirty])
   const leave = () => safelyGoBack(navigation)
 
@@ -51,15 +51,15 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         leave()
         dispatch(showSystemMessage(success))
       } catch {
-        dispatch(showSystemMessage(aboutPatient(failure, later.individualId)))
+        dispatch(showSystemMessage(aboutPatient(failure, scheduled.individualId)))
       }
     })
 
   const onUpdate = () => {
-    if (!stored || !later.canSave()) return
+    if (!stored || !scheduled.canSave()) return
     const {scheduleId} = stored
     finish(
-      () => updateScheduledMessage(dispatch, {...later.toRecord(), scheduleId}),
+      () => updateScheduledMessage(dispatch, {...scheduled.toRecord(), scheduleId}),
       keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS,
       keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
     )
@@ -91,13 +91,13 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         cancelTitle={translate('GENERIC_CANCEL')}
         onCancel={leave}
         submitTitle={translate('GENERIC_DONE')}
-        submitDisabled={!stored || !later.canSave()}
+        submitDisabled={!stored || !scheduled.canSave()}
         onSubmit={onUpdate}
       />
       <SystemMessage
         messageKey={aboutPatient(
           keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
-          later.individualId,
+          scheduled.individualId,
         )}
         message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR')}
         error
@@ -105,13 +105,13 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
       <SystemMessage
         messageKey={aboutPatient(
           keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
-          later.individualId,
+          scheduled.individualId,
         )}
         message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR')}
         error
       />
       <TextPage>
-        <LaterMessageFields {...later} />
+        <ScheduledMessageFields {...scheduled} />
         {stored && (
           <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
             <Trash size={20} strokeWidth={1.9} color={RedStrong} />

@@ -7,8 +7,8 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
 
-/** What a message for later is made of, as it is typed. */
-export const useLaterMessage = (stored?: ScheduledMessage) => {
+/** What a scheduled message is made of, as it is typed. */
+export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const contact = useSelector(selectCurrentContact)
   const {id: organizationId = ''} = useSelector(selectOrganization)
   const representative = useSelector(selectRepresentative)

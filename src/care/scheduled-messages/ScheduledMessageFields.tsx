@@ -7,17 +7,17 @@ import {Black, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import type {useLaterMessage} from './useLaterMessage'
+import type {useScheduledMessage} from './useScheduledMessage'
 
 /** When it is sent, its text, and whether the patient is to confirm it. */
-export function LaterMessageFields({
+export function ScheduledMessageFields({
   date,
   onChangeDate,
   message,
   setMessage,
   readConfirmationRequired,
   setReadConfirmation,
-}: ReturnType<typeof useLaterMessage>) {
+}: ReturnType<typeof useScheduledMessage>) {
   const translate = useTranslate()
   const styles = useStyles()
   const confirmation = translate('SCHEDULE_MESSAGE_READ_CONFIRMATION_LABEL')
