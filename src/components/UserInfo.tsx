@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {formatNin, formatTitle} from '@/core/text/formatting'
 import {nameToInitials} from '@/core/text/person-names'
-import {Black, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {H3Header, MediumBodyText} from '@/core/theme/sizes'
 import {Initials} from './pictures/Initials'
 import {SensitiveText} from './SensitiveText'
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     fontFamily: 'raleway-bold',
     fontSize: H3Header,
     lineHeight: 28,
-    color: Black,
+    color: DravonelBlack,
     textAlign: 'center',
   },
   identity: {

@@ -9,7 +9,7 @@ import {
   DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
-  HeavenBlue,
+  HummingBird,
   LightGrey,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   },
   hovered: {backgroundColor: LightGrey},
   pressed: {opacity: 0.7},
-  selected: {borderColor: Cerulean, backgroundColor: HeavenBlue},
+  selected: {borderColor: Cerulean, backgroundColor: HummingBird},
   words: {flex: 1, gap: 4},
   title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: DravonelBlack},
   facts: {flexDirection: 'row', alignItems: 'center', gap: 8},

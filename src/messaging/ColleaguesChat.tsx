@@ -13,7 +13,7 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatOrganizationName} from '@/core/text/formatting'
-import {Black, DravonelWhite} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     fontSize: 20,
     lineHeight: 28,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   text: {
     maxWidth: 440,
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
     fontSize: 17,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
 })

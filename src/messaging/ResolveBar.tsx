@@ -4,7 +4,7 @@ import {Pressable, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -99,7 +99,7 @@ const useStyles = themedStyles(theme => ({
   /** Room for a long word. */
   texts: {flex: 1, minWidth: 110},
   resolve: {flexShrink: 1},
-  state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
+  state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
   details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
   unresolve: {flexShrink: 0, alignSelf: 'stretch', justifyContent: 'center', maxWidth: '50%'},
   link: {
@@ -110,5 +110,5 @@ const useStyles = themedStyles(theme => ({
     textDecorationLine: 'underline',
     color: GraphiteGrey,
   },
-  hovered: {color: Black},
+  hovered: {color: DravonelBlack},
 }))

@@ -6,7 +6,7 @@ import logo from '@/_assets/images/logo.svg'
 import {Picture} from '@/components/pictures/Picture'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
-import {Black, Pink} from '@/core/theme/colors'
+import {DravonelBlack, Pink} from '@/core/theme/colors'
 import {useTextsReady} from '@/core/translate'
 import {selectSplashScreenVisible} from '@/state/splash-screen'
 import {hideNativeSplashScreen} from './native-splash-screen'
@@ -51,7 +51,7 @@ const Overlay = ({opacity, contentOpacity, contentOffset}: OverlayProps) => (
   <Animated.View testID="splash" style={[styles.container, opacity && {opacity}]}>
     <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
       <Picture source={logo} style={styles.logo} />
-      <ActivityIndicator size={spinnerSize} color={Black} />
+      <ActivityIndicator size={spinnerSize} color={DravonelBlack} />
     </Animated.View>
   </Animated.View>
 )

@@ -14,7 +14,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
 import {DATE_FORMAT_LOCAL, formatDate} from '@/core/text/dates'
-import {Black, DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -104,5 +104,5 @@ const useStyles = themedStyles(() => ({
   time: {flex: 1, fontFamily: 'opensans-regular', fontSize: 15, color: GraphiteGrey},
   delete: {minHeight: 44, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8},
   deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, color: RedStrong},
-  content: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  content: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
 }))

@@ -1,5 +1,4 @@
 import {
-  Black,
   DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
@@ -36,7 +35,7 @@ export const useStyles = themedStyles(() => ({
     fontFamily: 'opensans-semibold',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
   row: {
     gap: 4,
@@ -50,5 +49,5 @@ export const useStyles = themedStyles(() => ({
   facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 10},
   author: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
   time: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
-  content: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: Black},
+  content: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
 }))

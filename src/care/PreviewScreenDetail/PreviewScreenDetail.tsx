@@ -4,7 +4,7 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
 import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     fontSize: LargeBodyText,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
     backgroundColor: LightRed,
   },
 })

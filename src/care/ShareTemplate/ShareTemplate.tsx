@@ -9,7 +9,7 @@ import {Modal, ModalHeader, Subtitle} from '@/components/Modal'
 import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {LargeBodyText, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -111,7 +111,7 @@ const useStyles = themedStyles(theme => ({
     fontFamily: 'opensans-regular',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
   name: {fontFamily: 'opensans-semibold'},
   banner: {
@@ -121,7 +121,7 @@ const useStyles = themedStyles(theme => ({
     fontSize: LargeBodyText,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
     backgroundColor: theme.AttentionColor,
   },
 }))

@@ -4,7 +4,7 @@ import type {TaskDto} from '@/api-clients/organizations'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, GraphiteGrey, LightGrey2, MiddleGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey2, MiddleGrey} from '@/core/theme/colors'
 import {condenseText} from './get-sections'
 
 interface Props {
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: LightGrey2,
   },
-  words: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  words: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
   done: {color: GraphiteGrey},
 })

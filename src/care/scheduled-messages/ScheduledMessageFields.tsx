@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import {Switch} from '@/components/controls/Switch'
 import {FormView} from '@/components/form-view'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -64,6 +64,6 @@ const useStyles = themedStyles(() => ({
     fontFamily: 'opensans-regular',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
 }))

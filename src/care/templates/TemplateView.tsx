@@ -7,7 +7,7 @@ import {useMarkdownLinks} from '@/components/markdown/useMarkdownLinks'
 import {ScalableImage} from '@/components/pictures/ScalableImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatOrganizationName} from '@/core/text/formatting'
-import {Black, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ModalHeader, ModalHeaderLineHeight, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
@@ -118,7 +118,7 @@ const NamedRow = ({field: {name, value}, sign}: {field: TemplateField; sign?: st
   </Row>
 )
 
-const text = {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black}
+const text = {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack}
 
 const styles = StyleSheet.create({
   content: {
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: ModalHeader,
     lineHeight: ModalHeaderLineHeight,
-    color: Black,
+    color: DravonelBlack,
   },
   text: {...text, flexShrink: 1},
   strong: {...text, flexShrink: 1, fontFamily: 'opensans-semibold'},
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: LightGrey,
   },
-  about: {fontFamily: 'opensans-italic', fontSize: 15, lineHeight: 22, color: Black},
+  about: {fontFamily: 'opensans-italic', fontSize: 15, lineHeight: 22, color: DravonelBlack},
   row: {flexDirection: 'row', gap: 8, marginTop: 8},
   sign: {width: 22, fontSize: 17, lineHeight: 24},
   gap: {height: 8},

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Switch} from '@/components/controls/Switch'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {TimeRange} from './TimeRange'
 import type {useCalendarSettingsControls} from './useCalendarSettingsControls'
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
 })

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 
 /** Names the controls below it. */
 export const Question = ({text, children}: {text: string; children: ReactNode}) => (
@@ -14,5 +14,5 @@ export const Question = ({text, children}: {text: string; children: ReactNode}) 
 
 const styles = StyleSheet.create({
   group: {gap: 8},
-  text: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: Black},
+  text: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
 })

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {Question} from './Question'
 
@@ -61,5 +61,5 @@ export function TimeRange({startHour, endHour, onChange}: Props) {
 const styles = StyleSheet.create({
   range: {flexDirection: 'row', alignItems: 'center', gap: 20},
   hour: {width: 132, flexShrink: 1},
-  to: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  to: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
 })

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
-import {Black, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
 import {
   ContentColumn,
   InputBottomPaddingAboveTabBar,
@@ -52,7 +52,7 @@ export const ComposerStyle = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: MessageBubbleText,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
     ...(isWeb && {height: 70, ...edgesForLongTexts}),
   },
   focused: {backgroundColor: DravonelWhite},

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {Black, DravonelBlack, GraphiteGrey, Grey, HummingBird} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, Grey, HummingBird} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 
 const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21}
@@ -56,7 +56,7 @@ export const ContactItemStyle = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: 13,
     lineHeight: 22,
-    color: Black,
+    color: DravonelBlack,
     textAlign: 'right',
   },
   dateNoBadge: {fontFamily: 'opensans-regular', color: GraphiteGrey},

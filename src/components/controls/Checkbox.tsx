@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {CheckBoxIcon} from './CheckBoxIcon'
 import {pressOnSpace} from './press-on-space'
 
@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,
-    color: Black,
+    color: DravonelBlack,
   },
 })

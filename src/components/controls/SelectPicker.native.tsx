@@ -5,7 +5,13 @@ import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {isIOS} from '@/core/device/platform'
-import {Black, Cerulean, DravonelWhite, LightGrey2, PlaceholderGrey} from '@/core/theme/colors'
+import {
+  Cerulean,
+  DravonelBlack,
+  DravonelWhite,
+  LightGrey2,
+  PlaceholderGrey,
+} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {SelectPickerProps} from './select-picker-props'
@@ -17,7 +23,7 @@ export function SelectPicker<Value extends string | number>({
   value,
   onValueChange,
   icon,
-  color = Black,
+  color = DravonelBlack,
   lineColor = LightGrey2,
   label,
   error,

@@ -3,7 +3,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
-import {Black, LightGrey2, PlaceholderGrey, Transparent} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey2, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import type {SelectPickerProps} from './select-picker-props'
 
 /** The browser's own select, which phones and keyboards know how to open. */
@@ -13,7 +13,7 @@ export function SelectPicker<Value extends string | number>({
   value,
   onValueChange,
   icon,
-  color = Black,
+  color = DravonelBlack,
   lineColor = LightGrey2,
   label,
   error,
@@ -44,7 +44,12 @@ export function SelectPicker<Value extends string | number>({
         ]}
       >
         {choices.map(choice => (
-          <Picker.Item key={choice.value} label={choice.label} value={choice.value} color={Black} />
+          <Picker.Item
+            key={choice.value}
+            label={choice.label}
+            value={choice.value}
+            color={DravonelBlack}
+          />
         ))}
       </Picker>
       {icon && <View style={styles.icon}>{icon}</View>}

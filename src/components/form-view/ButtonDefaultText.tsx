@@ -5,7 +5,7 @@ import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isIphoneWithNotch} from '@/core/device/platform'
-import {DravonelGrey} from '@/core/theme/colors'
+import {MiddleGrey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -49,7 +49,7 @@ export function ButtonDefaultText({
         </SensitiveText>
         {loading && (
           <View style={ButtonStyleSheet.spinner}>
-            <Spinner size="small" color={DravonelGrey} />
+            <Spinner size="small" color={MiddleGrey} />
           </View>
         )}
       </Pressable>
@@ -74,7 +74,7 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 10,
     backgroundColor: theme.SecondaryColor,
   },
-  disabled: {backgroundColor: DravonelGrey},
+  disabled: {backgroundColor: MiddleGrey},
   title: {
     fontFamily: 'opensans-semibold',
     fontSize: 16,

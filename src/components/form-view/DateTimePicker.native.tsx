@@ -4,7 +4,7 @@ import {useEffect, useRef, useState} from 'react'
 import {Pressable, StyleSheet, Text, View} from 'react-native'
 import {isIOS} from '@/core/device/platform'
 import {formatDate} from '@/core/text/dates'
-import {Black, Cerulean, GraphiteGrey} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {DateTimePickerProps} from './date-picker-props'
 import {fieldSemantics} from './field-semantics'
@@ -74,7 +74,7 @@ export function DateTimePicker({
           display="spinner"
           value={date}
           minimumDate={minimumDate}
-          textColor={Black}
+          textColor={DravonelBlack}
           onValueChange={(_, picked) => report(picked)}
         />
       )}

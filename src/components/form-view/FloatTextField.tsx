@@ -14,8 +14,8 @@ import {
 
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {
-  Black,
   Cerulean,
+  DravonelBlack,
   GraphiteGrey,
   MiddleGrey,
   PlaceholderGrey,
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     padding: 0,
     fontFamily: 'opensans-regular',
     fontSize: 17,
-    color: Black,
+    color: DravonelBlack,
     ...NoOutlineInWeb,
   },
   errorText: {

@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x'
 import type {StyleProp, ViewStyle} from 'react-native'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {Black, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface FormHeaderProps {
@@ -30,7 +30,7 @@ export const FormHeader = ({
     leftIcon={onBack && !leftTitle ? ThemedBackIcon : undefined}
     leftOnPress={onBack}
     rightTitle={rightTitle}
-    rightTitleStyle={{color: Black}}
+    rightTitleStyle={{color: DravonelBlack}}
     rightIcon={onCancel && !rightTitle ? X : undefined}
     rightLabel={useTranslate()('GENERIC_CLOSE')}
     rightOnPress={onCancel}

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react-native'
 
-import {Black, PlaceholderGrey, Transparent} from '@/core/theme/colors'
+import {DravonelBlack, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     padding: 0,
     fontFamily: 'opensans-regular',
     fontSize: 17,
-    color: Black,
+    color: DravonelBlack,
     ...NoOutlineInWeb,
   },
 })

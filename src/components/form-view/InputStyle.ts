@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {Black, Cerulean, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 
 export const DefaultHeightForMultilineInput = 300
@@ -13,14 +13,14 @@ const strongLine = (color: string) => ({borderBottomColor: color, boxShadow: `0 
 export const InputStyle = StyleSheet.create({
   /** Each part of a form brings the space above it. */
   container: {marginTop: 20, marginHorizontal: SideMargin},
-  label: {...labelText, fontFamily: 'opensans-semibold', color: Black},
+  label: {...labelText, fontFamily: 'opensans-semibold', color: DravonelBlack},
   optional: {...labelText, fontFamily: 'opensans-regular', color: GraphiteGrey},
   /** The line that every field stands on. */
   line: {minHeight: 44, borderBottomWidth: 1, borderBottomColor: LightGrey2},
   focused: strongLine(Cerulean),
   wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, color: Black, ...NoOutlineInWeb},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, color: DravonelBlack, ...NoOutlineInWeb},
   /** As high as its text; browsers that can't do that scroll it. */
   multiline: {
     fieldSizing: 'content',

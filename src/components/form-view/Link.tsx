@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Cerulean, DravonelGrey} from '@/core/theme/colors'
+import {Cerulean, MiddleGrey} from '@/core/theme/colors'
 
 interface LinkProps {
   children: ReactNode
@@ -16,7 +16,7 @@ export const Link = ({children, onPress, leftIcon: LeftIcon, loading = false}: L
   <Touchable aria-busy={loading} hitSlop={0} onPress={onPress} style={styles.row}>
     {LeftIcon && <LeftIcon size={20} strokeWidth={1.9} color={Cerulean} />}
     <SensitiveText style={styles.text}>{children}</SensitiveText>
-    {loading && <Spinner size="small" color={DravonelGrey} />}
+    {loading && <Spinner size="small" color={MiddleGrey} />}
   </Touchable>
 )
 

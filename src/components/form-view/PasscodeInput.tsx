@@ -6,9 +6,9 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/device/platform'
 import {
-  Black,
   Cerulean,
   DarkBlue,
+  DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   Grey,
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: 15,
     lineHeight: 20,
-    color: Black,
+    color: DravonelBlack,
     textAlign: 'center',
   },
   boxes: {flexDirection: 'row', justifyContent: 'center', gap: 8},

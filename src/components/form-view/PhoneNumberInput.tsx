@@ -5,7 +5,7 @@ import {Pressable, StyleSheet, Text, TextInput, type TextInputProps, View} from 
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
-import {Black, Cerulean, MiddleGrey, PlaceholderGrey} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, MiddleGrey, PlaceholderGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {CountryPicker} from './CountryPicker'
 import {FieldLabel} from './FieldLabel'
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     fontFamily: 'opensans-regular',
     fontSize: 17,
-    color: Black,
+    color: DravonelBlack,
   },
   field: {flex: 1, minWidth: 0, padding: 0},
   keypadSwitch: {width: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center'},

@@ -3,7 +3,7 @@ import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-nativ
 
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -32,7 +32,7 @@ export const Tag = ({tag, style, onRemove}: Props) => {
       <SensitiveText numberOfLines={1} style={[styles.text, !onRemove && styles.example]}>
         {tag}
       </SensitiveText>
-      {onRemove && <X size={16} strokeWidth={1.9} color={Black} style={styles.icon} />}
+      {onRemove && <X size={16} strokeWidth={1.9} color={DravonelBlack} style={styles.icon} />}
     </Pressable>
   )
 }
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 15,
     lineHeight: 20,
-    color: Black,
+    color: DravonelBlack,
   },
   icon: {flexShrink: 0},
   example: {color: GraphiteGrey},

@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
-import {Black, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 import {BigHeader, SideMargin} from '@/core/theme/sizes'
 import {FormTitleId} from './form-title'
 
@@ -16,7 +16,7 @@ export const TitleStyle = StyleSheet.create({
     fontFamily: 'quincy-regular',
     fontSize: BigHeader,
     lineHeight: 36,
-    color: Black,
+    color: DravonelBlack,
     textAlign: isDesktop ? 'center' : 'left',
   },
 })

@@ -3,7 +3,7 @@ import {type ImageSourcePropType, ScrollView, StyleSheet} from 'react-native'
 import {FormButton} from '@/components/form-view/ButtonDefaultText'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 
 interface Props {
   BackgroundImage?: ImageSourcePropType
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     fontSize: 21,
     lineHeight: 28,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   message: {
     maxWidth: 440,

@@ -1,6 +1,6 @@
 import {StyleSheet, type TextStyle} from 'react-native'
 
-import {Black, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 
 /** By the names that HTML has for the elements. */
 export const markdownStyle = StyleSheet.create({
@@ -18,7 +18,7 @@ export const markdownStyle = StyleSheet.create({
   em: {fontFamily: 'opensans-italic'},
   s: {textDecorationLine: 'line-through'},
   a: {textDecorationLine: 'underline'},
-  code: {fontFamily: 'monospace', fontSize: 15, color: Black, backgroundColor: LightGrey},
+  code: {fontFamily: 'monospace', fontSize: 15, color: DravonelBlack, backgroundColor: LightGrey},
   /** A block of code. */
   pre: {padding: 8, borderRadius: 6},
   ul: {gap: 4},

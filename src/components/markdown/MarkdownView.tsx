@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {toDrawable} from '@/core/text/to-drawable'
-import {Black, Cerulean} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack} from '@/core/theme/colors'
 import {MarkdownLines, type MarkdownLinks} from './MarkdownLines'
 import {type MarkdownElement, type MarkdownStyle, markdownStyle} from './MarkdownStyle'
 import {type MarkdownNode, markersOf, parseMarkdown} from './parse-markdown'
@@ -27,7 +27,7 @@ const MAX_SHOWN_LENGTH = 100_000
  */
 export function MarkdownView({
   children,
-  textColor = Black,
+  textColor = DravonelBlack,
   linkColor = Cerulean,
   styles,
   ...look

@@ -7,7 +7,7 @@ import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
-import {Black, DravonelGrey, LightGreen, LightRed} from '@/core/theme/colors'
+import {DravonelBlack, LightGreen, LightRed, MiddleGrey} from '@/core/theme/colors'
 import {ContentMaxWidth, HeaderHeight, HeaderZIndex, LargeBodyText} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -89,7 +89,7 @@ export function SystemMessage({
       {isVisible && (
         <View style={[styles.banner, styles[look]]}>
           <View style={[styles.content, dismissable && styles.spread]}>
-            {showProgressIndicator && <Spinner size="small" color={DravonelGrey} />}
+            {showProgressIndicator && <Spinner size="small" color={MiddleGrey} />}
             <View style={styles.words}>
               {children ?? (
                 <SensitiveText style={[styles.text, dismissable && styles.left]}>
@@ -122,7 +122,7 @@ function CloseIcon({messageKey, onClosed}: {messageKey: string; onClosed?: () =>
       onPress={close}
       style={styles.close}
     >
-      <X size={24} strokeWidth={1.9} color={Black} />
+      <X size={24} strokeWidth={1.9} color={DravonelBlack} />
     </Touchable>
   )
 }
@@ -157,7 +157,7 @@ const useStyles = themedStyles(theme => ({
     fontSize: LargeBodyText,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   left: {textAlign: 'left'},
   /** The room around the icon, without making the banner higher. */

@@ -3,7 +3,7 @@ import {Pressable, StyleSheet, View} from 'react-native'
 
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {MessageBorderRadius, MessageBubbleText} from '@/core/theme/sizes'
 
 interface Props {
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     color: GraphiteGrey,
   },
   outgoingText: {color: DravonelWhite},
-  editingText: {color: Black},
+  editingText: {color: DravonelBlack},
   status: {
     marginTop: 4,
     marginHorizontal: 4,

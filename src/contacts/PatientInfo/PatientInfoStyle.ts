@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {Black, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 
 export const PatientInfoStyle = StyleSheet.create({
@@ -20,7 +20,7 @@ export const PatientInfoStyle = StyleSheet.create({
     fontSize: 21,
     lineHeight: 28,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   unassigned: {marginTop: 4},
   heading: {
@@ -30,7 +30,7 @@ export const PatientInfoStyle = StyleSheet.create({
     fontFamily: 'opensans-bold',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
   line: {borderBottomWidth: 1, borderBottomColor: LightGrey2},
   cards: {gap: 12, paddingHorizontal: SideMargin},

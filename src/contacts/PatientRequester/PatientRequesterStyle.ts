@@ -1,5 +1,5 @@
 import {isIphoneWithNotch} from '@/core/device/platform'
-import {Black, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
@@ -16,7 +16,7 @@ export const useStyles = themedStyles(theme => ({
     fontSize: 17,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   answers: {flex: 1},
   answersContent: {gap: 20, paddingVertical: 16, paddingHorizontal: 13},

@@ -2,7 +2,13 @@ import {Pressable, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  LightGrey,
+  LightGrey2,
+} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -85,7 +91,7 @@ const useStyles = themedStyles(theme => ({
     lineHeight: 22,
     color: GraphiteGrey,
   },
-  activeTitle: {color: Black},
+  activeTitle: {color: DravonelBlack},
   dot: {
     width: 10,
     height: 10,

@@ -8,7 +8,7 @@ import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
-import {Black, DravonelWhite, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   /** Dims the page, so that it doesn't pass for a part of the app. */
-  ground: {flex: 1, backgroundColor: Black},
+  ground: {flex: 1, backgroundColor: DravonelBlack},
   page: {flex: 1, opacity: 0.7, backgroundColor: DravonelWhite},
   bar: {
     alignItems: 'center',

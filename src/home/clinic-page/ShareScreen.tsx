@@ -16,7 +16,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SafeAreaTop} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED} from '@/core/settings/system-message-keys'
-import {Black, DravonelWhite, Transparent} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, Transparent} from '@/core/theme/colors'
 import {BigHeader, pressableHeight, SideMargin} from '@/core/theme/sizes'
 import type {ScreenProps} from '@/navigation/types'
 import {useShare} from './useShare'
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     fontSize: BigHeader,
     lineHeight: 36,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   row: {
     flexDirection: 'row',

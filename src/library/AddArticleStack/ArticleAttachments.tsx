@@ -6,7 +6,7 @@ import {Button} from '@/components/controls/Button'
 import {PressArea} from '@/components/controls/PressArea'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -73,5 +73,11 @@ const useStyles = themedStyles(theme => ({
     borderColor: LightGrey2,
   },
   icon: {color: readableOnWhite(theme.PrimaryColor)},
-  title: {flex: 1, fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  title: {
+    flex: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 17,
+    lineHeight: 24,
+    color: DravonelBlack,
+  },
 }))

@@ -1,5 +1,4 @@
 import {
-  Black,
   DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
@@ -45,10 +44,10 @@ export const useStyles = themedStyles(theme => ({
     fontSize: 17,
     lineHeight: 24,
     textAlignVertical: 'top',
-    color: Black,
+    color: DravonelBlack,
     ...NoOutlineInWeb,
   },
-  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
+  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
   veil: {
     position: 'absolute',
     inset: 0,

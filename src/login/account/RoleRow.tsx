@@ -4,7 +4,7 @@ import {type ImageSourcePropType, Pressable, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
+import {DravonelBlack, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -67,7 +67,13 @@ const useStyles = themedStyles(theme => {
     hovered: {backgroundColor: Grey},
     selected: {borderColor: accent, boxShadow: `0 0 0 1px ${accent}`},
     picture: {width: 56, height: 56},
-    text: {flex: 1, fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: Black},
+    text: {
+      flex: 1,
+      fontFamily: 'opensans-semibold',
+      fontSize: 17,
+      lineHeight: 24,
+      color: DravonelBlack,
+    },
     check: {width: 24},
   }
 })

@@ -5,7 +5,7 @@ import type {ActionModalProps} from '@/components/action-modal/action-modal-prop
 import {Button} from '@/components/controls/Button'
 import {Checkbox} from '@/components/controls/Checkbox'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, Cerulean, DravonelBlack, GraphiteGrey, MiddleGrey2} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, GraphiteGrey, MiddleGrey2} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {predefinedAnswers} from './feedback'
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
     textAlignVertical: 'top',
     ...NoOutlineInWeb,
   },

@@ -4,7 +4,7 @@ import {View} from 'react-native'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {HeaderZIndex} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -52,6 +52,12 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 12,
     backgroundColor: theme.AttentionColor,
   },
-  text: {flexShrink: 1, fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: Black},
+  text: {
+    flexShrink: 1,
+    fontFamily: 'opensans-regular',
+    fontSize: 15,
+    lineHeight: 20,
+    color: DravonelBlack,
+  },
   close: {fontFamily: 'opensans-semibold', color: theme.PrimaryColor},
 }))

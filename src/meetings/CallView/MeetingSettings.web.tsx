@@ -6,7 +6,7 @@ import type {SelectItem} from '@/components/controls/select-picker-props'
 import {Touchable} from '@/components/controls/Touchable'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, Cerulean, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, MiddleGrey2, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 import type {MeetingSettingsProps} from './meeting-settings-props'
@@ -72,7 +72,7 @@ const DevicePicker = ({label, ...picker}: DevicePickerProps) => (
       label={label}
       placeholder={{label: useTranslate()('SHARE_TEMPLATE_FIELD_SELECT_PLACEHOLDER'), value: ''}}
       lineColor={MiddleGrey2}
-      icon={<ChevronDown size={20} strokeWidth={1.9} color={Black} />}
+      icon={<ChevronDown size={20} strokeWidth={1.9} color={DravonelBlack} />}
     />
   </View>
 )
@@ -92,9 +92,9 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
   },
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  title: {fontFamily: 'opensans-semibold', fontSize: 24, lineHeight: 32, color: Black},
+  title: {fontFamily: 'opensans-semibold', fontSize: 24, lineHeight: 32, color: DravonelBlack},
   close: {minHeight: 44, justifyContent: 'center', marginRight: -10, paddingHorizontal: 10},
   closeText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Cerulean},
   field: {marginTop: 20},
-  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: Black},
+  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
 })

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import type {Meeting} from '@/api-clients/meetings'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
-import {Black, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     borderColor: LightGrey3,
   },
   lines: {flex: 1, gap: 4},
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: Black},
+  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
   line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
 })

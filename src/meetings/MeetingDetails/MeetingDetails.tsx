@@ -9,8 +9,8 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {
-  Black,
   DarkBlue,
+  DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   LightGrey2,
@@ -133,9 +133,9 @@ const styles = StyleSheet.create({
     borderBottomColor: LightGrey2,
   },
   content: {flex: 1},
-  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 28, color: Black},
-  subtitle: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: Black},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 28, color: DravonelBlack},
+  subtitle: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
   quiet: {color: GraphiteGrey},
   person: {marginTop: 8},
   buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},

@@ -6,7 +6,7 @@ import {SystemMessage} from '@/components/overlays/SystemMessage'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED} from '@/core/settings/system-message-keys'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 
@@ -29,6 +29,6 @@ export function CalendarUpdatedMessage() {
 }
 
 const styles = StyleSheet.create({
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: Black},
+  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
   link: {fontFamily: 'opensans-semibold', textDecorationLine: 'underline'},
 })

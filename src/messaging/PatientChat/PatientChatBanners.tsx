@@ -18,7 +18,7 @@ import {
   SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
 } from '@/core/settings/system-message-keys'
 import {nameToTitleCase} from '@/core/text/person-names'
-import {Black, Cerulean} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack} from '@/core/theme/colors'
 import {ContentColumn, HeaderZIndex, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: MessageBubbleText,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
   },
   link: {color: Cerulean, textDecorationLine: 'underline'},
 })

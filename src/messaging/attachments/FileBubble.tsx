@@ -11,7 +11,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {toMimeType} from '@/core/text/mime-type'
 import {
-  Black,
+  DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   LightGrey2,
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   },
   icon: {alignItems: 'center', justifyContent: 'center', width: 28, height: 28},
   words: {flexShrink: 1},
-  name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Black},
+  name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},
   kind: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
 })

@@ -4,7 +4,13 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Black, BlackOpacity50, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {
+  BlackOpacity50,
+  DravonelBlack,
+  DravonelWhite,
+  GraphiteGrey,
+  RedStrong,
+} from '@/core/theme/colors'
 
 /** In the middle of a picture or video. */
 const Sign = ({children}: {children: ReactNode}) => <View style={styles.sign}>{children}</View>
@@ -54,6 +60,6 @@ const styles = StyleSheet.create({
     fontSize: 15,
     lineHeight: 20,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
 })

@@ -8,8 +8,8 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
 import {
-  Black,
   Cerulean,
+  DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   LightGrey,
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-regular',
     fontSize: 17,
     lineHeight: 24,
-    color: Black,
+    color: DravonelBlack,
     textAlignVertical: 'top',
     ...NoOutlineInWeb,
   },

@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 
 import {MarkdownView} from '@/components/markdown/MarkdownView'
-import {Black, Cerulean, DravonelWhite, WhiteOpacity85} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, DravonelWhite, WhiteOpacity85} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {INDIVIDUALS_FORM, REPRESENTATIVES_FORM} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
@@ -58,7 +58,7 @@ function FormMessageButton({link, messageId, isFirstPerson}: ButtonProps) {
       title={translate(title)}
       colours={
         isFirstPerson
-          ? {backgroundColor: WhiteOpacity85, color: Black}
+          ? {backgroundColor: WhiteOpacity85, color: DravonelBlack}
           : {backgroundColor: DravonelWhite, color: Cerulean}
       }
       onPress={() => navigation.navigate(route, toFormLink(link, messageId))}

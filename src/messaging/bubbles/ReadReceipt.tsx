@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatToFullName} from '@/core/text/formatting'
-import {Black, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -42,7 +42,9 @@ function Outcome({message, isFirstPerson, isFirstPersonAndColleague}: BubbleProp
   const onBubble = useBubbleColours({isFirstPerson, isFirstPersonAndColleague})
   const isExtended = ['article', 'template'].includes(getMessageTypeByMeta(message).messageType)
   const isPale = !isFirstPerson || (isExtended && !isFirstPersonAndColleague)
-  const {backgroundColor, color} = isPale ? {backgroundColor: LightGrey, color: Black} : onBubble
+  const {backgroundColor, color} = isPale
+    ? {backgroundColor: LightGrey, color: DravonelBlack}
+    : onBubble
 
   const {readReceipt, readReceiptIndividualFirstName, readReceiptIndividualLastName} =
     message.meta ?? {}
@@ -105,6 +107,6 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-italic',
     fontSize: 15,
     lineHeight: 21,
-    color: Black,
+    color: DravonelBlack,
   },
 })

@@ -14,7 +14,7 @@ import {Pressable, StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DATE_FORMAT_LOCAL, formatIsoDate} from '@/core/text/dates'
-import {Black, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {MESSAGE_TEMPLATE_DETAIL} from '@/navigation/route-names'
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: 17,
     lineHeight: 21,
-    color: Black,
+    color: DravonelBlack,
     textDecorationLine: 'underline',
   },
   lines: {gap: 4, marginTop: 8},
@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
     fontFamily: 'opensans-semibold',
     fontSize: 15,
     lineHeight: 21,
-    color: Black,
+    color: DravonelBlack,
   },
 })

@@ -13,7 +13,7 @@ import {
   SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS,
 } from '@/core/settings/system-message-keys'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
-import {Black} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {LargeBodyText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from '../call-measures'
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     fontSize: LargeBodyText,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   strong: {fontFamily: 'opensans-semibold'},
 })
