@@ -6,7 +6,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
-import {Black, Cerulean, LightGreen, LightRed} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors'
 import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -105,7 +105,7 @@ function RaisedBanner({
           onPress={hide}
           style={styles.close}
         >
-          <X size={24} strokeWidth={1.9} color={Black} />
+          <X size={24} strokeWidth={1.9} color={DravonelBlack} />
         </Touchable>
       )}
     </View>
@@ -132,7 +132,7 @@ const useStyles = themedStyles(theme => ({
     fontSize: LargeBodyText,
     lineHeight: 24,
     textAlign: 'center',
-    color: Black,
+    color: DravonelBlack,
   },
   besideIcon: {flexGrow: 1, textAlign: 'left'},
   strong: {fontFamily: 'opensans-semibold'},
