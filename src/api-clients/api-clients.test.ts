@@ -1,5 +1,6 @@
 import {OtpApi, UserApi as PasscodeApi} from './authentication'
 import {FormsApi} from './forms'
+import {LibraryApi} from './library'
 import {BookingsApi, JoiningRequestApi, MeetingApi} from './meetings'
 import {OrganizationApi, OrganizationIndividualInvitationApi, TasksApi} from './organizations'
 import {SchedulingApi} from './scheduling'
@@ -198,6 +199,12 @@ test.each<[string, () => Promise<unknown>, object, object]>([
       form: [{questionNumber: 1, secondarySkip: [{answer: []}]}],
       own: 1,
     },
+  ],
+  [
+    'a post',
+    () => new LibraryApi(signedIn).getArticle({organizationId: 'o1', articleId: 'a1'}),
+    {title: 'Rest', tags: null, sections: null},
+    {title: 'Rest', sections: []},
   ],
   [
     'a shared template',

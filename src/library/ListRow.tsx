@@ -1,7 +1,7 @@
 import Play from 'lucide-react-native/icons/play'
 import {memo} from 'react'
 import {Image, Pressable, StyleSheet, View} from 'react-native'
-
+import type {ArticleListItem} from '@/api-clients/library'
 import {SensitiveText} from '@/components/SensitiveText'
 import {dateToTitle} from '@/core/text/date-to-title'
 import {
@@ -14,7 +14,6 @@ import {
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
-import type {ArticleListItem} from '@/state/records/article'
 import {Visibility} from './Visibility'
 
 interface Props {

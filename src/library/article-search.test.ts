@@ -1,4 +1,4 @@
-import type {ArticleListItem} from '@/state/records/article'
+import type {ArticleListItem} from '@/api-clients/library'
 import {filtered} from './article-search'
 
 const post = (title: string, tags: string[] = [], isInternal = false) =>

@@ -1,4 +1,4 @@
-import type {ArticleListItem} from '@/state/records/article'
+import type {ArticleListItem} from '@/api-clients/library'
 
 /** Whoever isn't a professional never sees internal posts, whatever the server sends. */
 export const all = (articles: ArticleListItem[], isRepresentative: boolean) =>

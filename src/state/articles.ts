@@ -1,4 +1,4 @@
-import type {ArticleListItem} from './records/article'
+import type {ArticleListItem} from '@/api-clients/library'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, type LoadingState, notLoaded} from './store/loading-state'
 import type {RootState} from './store/root-reducer'

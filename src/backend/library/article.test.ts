@@ -13,7 +13,7 @@ const file = (name: string, type: string) => new File(['content'], name, {type})
 test('a post is published with its files, changed and deleted', async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
   await signIn(ann, harbour)
-  const author = {organizationId: harbour.uuid, userId: ann.representativeId}
+  const author = {organizationId: harbour.uuid, representativeId: ann.representativeId}
   const article = {
     file: file('sleep.png', 'image/png'),
     title: 'Sleep & rest',
@@ -22,7 +22,7 @@ test('a post is published with its files, changed and deleted', async () => {
     attachments: [{name: 'Diary.pdf', file: file('x', 'application/pdf')}],
     visibility: VisibilityStatus.Internal,
   }
-  const {id: articleId} = (await createArticle(author, article)) ?? {id: ''}
+  const {id: articleId} = await createArticle(author, article)
   const {file: _, tags, attachments, visibility, ...texts} = article
   const published = await fetchArticle(dispatch, articleId)
   expect(published).toMatchObject({...texts, tags, visibility})

@@ -4,7 +4,7 @@ import {assertNonNull} from '@/core/assert'
 import {articleFailure, articleLoading, articleSuccess} from '@/state/article'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {articleResponseConverter, getArticle} from './article-requests'
+import {getArticle} from './article-requests'
 
 const loadArticle = (dispatch: Dispatch, articleId: string, isQuiet = false) => {
   const organizationId = assertNonNull(
@@ -14,7 +14,7 @@ const loadArticle = (dispatch: Dispatch, articleId: string, isQuiet = false) => 
   return load(dispatch, {
     what: `article ${articleId}`,
     organizationId,
-    ask: async () => articleResponseConverter(await getArticle({organizationId, articleId})),
+    ask: () => getArticle({organizationId, articleId}),
     store: articleSuccess,
     ...(!isQuiet && {begin: articleLoading, fail: articleFailure}),
   })

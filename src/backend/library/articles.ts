@@ -1,38 +1,23 @@
+import type {ArticleListItem} from '@/api-clients/library'
 import {load} from '@/backend/guards/load'
-import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
 import {assertNonNull} from '@/core/assert'
 import {articlesFailure, articlesLoading, articlesSuccess} from '@/state/articles'
 import {ErrorCode} from '@/state/error'
-import type {ArticleListItem} from '@/state/records/article'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
+import {getArticles} from './article-requests'
 
-type ArticleRecord = Partial<ArticleListItem>
-
-const toListItem = (article: ArticleRecord): ArticleListItem => ({
-  id: article.id ?? '',
-  title: article.title ?? '',
-  listImage: article.listImage ?? '',
-  listImageHighResolution: article.listImageHighResolution ?? '',
-  listVideo: article.listVideo ?? '',
-  tags: article.tags ?? [],
-  isInternal: article.isInternal,
-  createdAt: article.createdAt ?? '',
-  updatedAt: article.updatedAt ?? '',
-})
-
-const getArticles = async () => {
+const getOwnArticles = async () => {
   const organizationId = assertNonNull(
     sessionHolder.getOrganizationId(),
     'No organization id available',
   )
-  const url = joinPath(baseUrl, 'library', 'articles', `?organizationId=${organizationId}`)
-  return (await getRequest<ArticleRecord[]>(url, undefined, options)).map(toListItem)
+  return getArticles({organizationId})
 }
 
 const articlesLoad = {
   what: 'articles',
-  ask: getArticles,
+  ask: getOwnArticles,
   store: (articles: ArticleListItem[]) =>
     articlesSuccess(articles, Object.fromEntries(articles.map(article => [article.id, article]))),
   fail: articlesFailure,

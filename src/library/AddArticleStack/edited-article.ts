@@ -1,4 +1,5 @@
-import type {Article, ArticleAttachment} from '@/state/records/article'
+import type {ArticleAttachment} from '@/api-clients/library'
+import type {Article} from '@/state/records/article'
 
 /** A file of the post: one that the server has, or one that was just picked. */
 export type EditedAttachment = Omit<ArticleAttachment, 'id'> & {id?: string}

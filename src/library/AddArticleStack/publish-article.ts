@@ -1,9 +1,10 @@
+import type {ArticleListItem} from '@/api-clients/library'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {createArticle, editArticle} from '@/backend/library/article-requests'
 import {createLocalFile} from '@/components/media-upload/pick-media'
 import {assertNonNull} from '@/core/assert'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
-import {type Article, type ArticleListItem, VisibilityStatus} from '@/state/records/article'
+import {type Article, VisibilityStatus} from '@/state/records/article'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {EditedArticle} from './edited-article'
 
@@ -30,7 +31,7 @@ export const publishArticle = async ({
 }: Publishing) => {
   const author = {
     organizationId: assertNonNull(sessionHolder.getOrganizationId()),
-    userId: assertNonNull(sessionHolder.getRepresentativeId()),
+    representativeId: assertNonNull(sessionHolder.getRepresentativeId()),
   }
   const {title = '', body = '', tags = [], attachments = []} = article
   const media = mediaOf(article)

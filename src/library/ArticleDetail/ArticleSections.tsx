@@ -2,13 +2,13 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {useState} from 'react'
 import {Pressable, View} from 'react-native'
+import type {ArticleSection} from '@/api-clients/library'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {LongText} from '@/library/long-text/LongText'
-import type {ArticleSection} from '@/state/records/article'
 
 interface Props {
   sections: ArticleSection[]
