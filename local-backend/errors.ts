@@ -48,10 +48,3 @@ export const answerWithApiError = (error: FastifyError, _: FastifyRequest, reply
   const {status, errorCode, details} = toRefusal(error)
   return reply.code(status).send({...apiError(status, errorCode), ...details})
 }
-
-/**
- * Refuses to add somebody twice. The app tells this by the status alone, and it learns the status
- * only from an answer of exactly this type.
- */
-export const answerAlreadyThere = (reply: FastifyReply) =>
-  reply.code(409).header('content-type', 'text/plain;charset=UTF-8').send('Already there')

@@ -39,7 +39,7 @@ test('an invited patient gets the page by SMS, is in the care of the inviter and
   const add = () => send(individuals, {token, body: {phoneNumber, sendWelcomeSms: true}})
   const patient = (await add()).body
   expect(patient).toMatchObject({invited: true, signedIn: false})
-  expect(await add()).toMatchObject({status: 409, type: 'text/plain;charset=UTF-8'})
+  expect(await add()).toMatchObject({status: 409, body: {apierror: {errorCode: 'ALREADY_THERE'}}})
 
   const sms = await send(`/controls/outbox?to=${encodeURIComponent(phoneNumber)}`)
   expect(sms.body[0].text).toContain(body.patientInviteWebPageUrl)

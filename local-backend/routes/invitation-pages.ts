@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import type {FastifyReply} from 'fastify'
 import {type Asking, representativeOf} from '../access'
 import type {Backend} from '../backend'
-import {answerAlreadyThere, found} from '../errors'
+import {found, Refusal} from '../errors'
 import {type Addressed, originOf} from '../origin'
 import {html, sendPage} from '../page'
 import {invitePatient} from '../patients'
@@ -86,12 +86,12 @@ export const invitationPages = (app: App, backend: Backend) => {
   app.post(
     `${path}/:individualId/send-patient-invitation`,
     {schema: {params: patientParams}},
-    async (request, reply) => {
+    async request => {
       const {organizationId, individualId} = request.params
       const representative = representativeOf(backend, request, organizationId)
       const organization = found(findOrganization(world, organizationId))
       const patient = findPatient(world, organizationId, individualId)
-      if (patient.signedIn) return answerAlreadyThere(reply)
+      if (patient.signedIn) throw new Refusal(409, 'ALREADY_THERE')
       const membership = found(
         findMembership(world, organizationId, patient.id, 'ORGANIZATION_INDIVIDUAL'),
       )

@@ -1,7 +1,7 @@
 import {randomUUID} from 'node:crypto'
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
-import {answerAlreadyThere, found} from '../errors'
+import {found, Refusal} from '../errors'
 import type {Addressed} from '../origin'
 import {addPatient, invitePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
@@ -77,16 +77,13 @@ export const patients = (app: App, backend: Backend) => {
     )
   })
 
-  app.post(
-    path,
-    {schema: {params: ids('organizationId'), body: newPatient}},
-    async (request, reply) => {
-      const representative = representativeOf(backend, request, request.params.organizationId)
-      const organization = found(findOrganization(world, request.params.organizationId))
-      const added = add(request, organization, representative, request.body)
-      return added ? toPatient(added.patient, added.membership) : answerAlreadyThere(reply)
-    },
-  )
+  app.post(path, {schema: {params: ids('organizationId'), body: newPatient}}, async request => {
+    const representative = representativeOf(backend, request, request.params.organizationId)
+    const organization = found(findOrganization(world, request.params.organizationId))
+    const added = add(request, organization, representative, request.body)
+    if (!added) throw new Refusal(409, 'ALREADY_THERE')
+    return toPatient(added.patient, added.membership)
+  })
 
   app.patch(
     `${path}/:individualId`,

@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import {representativeOf, requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {DAY} from '../clock'
-import {answerAlreadyThere, found, Refusal} from '../errors'
+import {found, Refusal} from '../errors'
 import {sendMessage} from '../outbox'
 import {CODE} from '../sessions'
 import {type App, ids, object, phoneNumber, text} from '../shape'
@@ -25,7 +25,7 @@ export const representativeInvitations = (app: App, backend: Backend) => {
   app.post(
     '/organizations/:organizationId/orgRepInvitations',
     {schema: {params: ids('organizationId'), body: object({phoneNumber, inviterId: text})}},
-    async (request, reply) => {
+    async request => {
       const {organizationId} = request.params
       const {phoneNumber, inviterId} = request.body
       const inviter = representativeOf(backend, request, organizationId)
@@ -34,7 +34,7 @@ export const representativeInvitations = (app: App, backend: Backend) => {
       const now = clock.now()
       const invited = findOrAddPerson(world, {phoneNumber, countryCode, createdAt: now})
       if (findMembership(world, organizationId, invited.id, REPRESENTATIVE)) {
-        return answerAlreadyThere(reply)
+        throw new Refusal(409, 'ALREADY_THERE')
       }
 
       world.representativeInvitations = [

@@ -32,10 +32,16 @@ export const withoutNulls = (json: unknown): unknown => {
 export const plain = <T>(): Codec<T> => ({read: json => json as T, write: value => value})
 
 export const text = plain<string>()
-/** A text that may be missing. */
-export const textOrEmpty: Codec<string> = {...text, read: json => (json ?? '') as string}
 export const number = plain<number>()
 export const flag = plain<boolean>()
+
+const withDefault = <T>(missing: T): Codec<T> => ({
+  ...plain<T>(),
+  read: json => (json ?? missing) as T,
+})
+
+export const textOrEmpty = withDefault('')
+export const numberOrZero = withDefault(0)
 
 // A missing date becomes an invalid one, which callers can sort and format without a crash.
 const readDate = (json: unknown) => new Date((json ?? Number.NaN) as string)

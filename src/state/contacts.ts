@@ -1,4 +1,5 @@
-import type {Contact, IndividualRecord, NewContact} from './records/contact'
+import type {IndividualRecord, NewContact} from '@/api-clients/organizations'
+import type {Contact} from './records/contact'
 import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
 import type {RootState} from './store/root-reducer'

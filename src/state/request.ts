@@ -1,4 +1,4 @@
-import type {ContactRequest} from './records/contact-request'
+import type {ContactRequest} from '@/api-clients/organizations'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 

@@ -1,6 +1,7 @@
 import {listOf, model, optional, text, untouched, type ValueOf} from '../codec'
-import {createApi, inBody, inHeader, operation} from '../operation'
+import {createApi, inBody, operation} from '../operation'
 
+/** Invites a representative into a workspace. */
 export const OrgRepInvitationResponseDTO = model({
   invitationId: text,
   firstName: optional(text),
@@ -14,18 +15,17 @@ export const OrgRepInvitationResponseDTO = model({
 })
 export type OrgRepInvitationResponseDTO = ValueOf<typeof OrgRepInvitationResponseDTO>
 
-const OrgRepInvitationResponseDtoList = model({
-  invitations: optional(listOf(OrgRepInvitationResponseDTO)),
-})
-const GetOrgRepInvitationsRequestDto = model({phoneNumber: optional(text)})
-
 export class OrganizationInvitationApi extends createApi({
-  getOrgRepInvitation: operation(
+  inviteRepresentative: operation('POST /{organizationId}/orgRepInvitations', {
+    invitation: inBody(model({phoneNumber: text, inviterId: text})),
+  }),
+  getInvitations: operation(
     'POST /orgRepInvitations',
-    {
-      phoneNumber: inHeader,
-      getOrgRepInvitationsRequestDto: inBody(GetOrgRepInvitationsRequestDto),
-    },
-    OrgRepInvitationResponseDtoList,
+    {invited: inBody(model({phoneNumber: text}))},
+    model({invitations: listOf(OrgRepInvitationResponseDTO)}),
   ),
+  /** Joins the workspace. */
+  sendActivationCode: operation('POST /{organizationId}/orgRepInvitations/{invitationId}', {
+    code: inBody(model({activationCode: text})),
+  }),
 }) {}

@@ -1,4 +1,5 @@
 import type {ChatGroupDto} from '@/api-clients/chat-groups'
+import type {IndividualRecord} from '@/api-clients/organizations'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {
@@ -25,7 +26,6 @@ import {
   updateOrganizationUnreadMap,
 } from '@/state/organization-unread-count'
 import {selectOrganizations} from '@/state/organizations'
-import type {IndividualRecord} from '@/state/records/contact'
 import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
@@ -38,7 +38,7 @@ const fetchContacts = (dispatch: Dispatch, organizationId: string) =>
   load(dispatch, {
     what: 'contacts',
     organizationId,
-    ask: () => getOrganizationIndividuals(organizationId),
+    ask: () => getOrganizationIndividuals({organizationId}),
     store: fetchContactsSuccess,
     errorCode: ErrorCode.FailedToFetchContacts,
   })

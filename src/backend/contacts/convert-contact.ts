@@ -1,5 +1,6 @@
+import type {IndividualRecord, RepresentativeRecord} from '@/api-clients/organizations'
 import type {Translate} from '@/core/translate'
-import type {Contact, IndividualRecord} from '@/state/records/contact'
+import type {Contact} from '@/state/records/contact'
 
 /** Begins the id of people whom the server doesn't know. */
 export const LOCAL_CONTACT_PREFIX = 'LOCAL-'
@@ -46,14 +47,6 @@ export const convertIndividual = (individual: Individual, translate?: Translate)
     zuvoTeam,
   }
 }
-
-/** A representative as the server sends one. */
-export type RepresentativeRecord = Partial<
-  Pick<
-    Contact,
-    'id' | 'firstName' | 'lastName' | 'phoneNumber' | 'username' | 'invitations' | 'organizations'
-  >
->
 
 export const convertRepresentative = (representative: RepresentativeRecord = {}): Contact => {
   const firstName = representative.firstName ?? ''

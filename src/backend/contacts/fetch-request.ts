@@ -1,25 +1,11 @@
 import {load} from '@/backend/guards/load'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR} from '@/core/settings/system-message-keys'
-import type {ContactRequest, ContactRequestAnswer} from '@/state/records/contact-request'
-import {emptyRequest, requestFailure, requestLoading, requestSuccess} from '@/state/request'
+import {requestFailure, requestLoading, requestSuccess} from '@/state/request'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {getOrganizationRequestingPatient} from './requesters'
-
-const emptyAnswer: ContactRequestAnswer = {questionNumber: 0, question: '', answer: ''}
-
-/** The record with the members of the empty one, and those of the reply that hold something. */
-const fill = <T extends object>(empty: T, reply: Partial<T>) =>
-  Object.fromEntries(
-    Object.entries(empty).map(([name, nothing]) => [name, reply[name as keyof T] || nothing]),
-  ) as T
-
-const toContactRequest = (reply: Partial<ContactRequest>): ContactRequest => {
-  const request = fill(emptyRequest, reply)
-  return {...request, form: request.form.map(answer => fill(emptyAnswer, answer))}
-}
 
 /** Whose answers are on screen. */
 let lastRequesterId: string | undefined
@@ -29,7 +15,7 @@ const ask = async (requesterId: string) => {
     sessionHolder.getOrganizationId(),
     'No organization id available',
   )
-  return toContactRequest(await getOrganizationRequestingPatient({organizationId, requesterId}))
+  return getOrganizationRequestingPatient({organizationId, requesterId})
 }
 
 /** Loads what somebody answered who asks to become a patient. Tells the person at the screen when it can't. */

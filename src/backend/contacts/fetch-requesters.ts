@@ -1,10 +1,11 @@
+import type {RequesterRecord} from '@/api-clients/organizations'
 import {load} from '@/backend/guards/load'
 import {ErrorCode} from '@/state/error'
 import type {Requester} from '@/state/records/contact'
 import {requestersFailure, requestersSuccess} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {getOrganizationRequestingPatients, type RequesterRecord} from './requesters'
+import {getOrganizationRequestingPatients} from './requesters'
 
 const convertRequester = (record: RequesterRecord): Requester => {
   const {id, createdAt, firstName = '', lastName = '', phoneNumber = '', nin = ''} = record
@@ -23,7 +24,7 @@ const convertRequester = (record: RequesterRecord): Requester => {
 
 const getRequesters = async (organizationId: string) => ({
   organizationId,
-  requesters: (await getOrganizationRequestingPatients(organizationId)) ?? [],
+  requesters: await getOrganizationRequestingPatients({organizationId}),
 })
 
 /** Stores the requesters of the open workspace, and gives the number of those of each. */

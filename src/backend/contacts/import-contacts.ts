@@ -1,5 +1,6 @@
+import {Refusal} from '@/api-clients/operation'
+import type {ImportedContact} from '@/api-clients/organizations'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {HttpClientError} from '@/backend/http'
 import {messagingService} from '@/backend/push'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -9,7 +10,7 @@ import {importContactsInProgress} from '@/state/contacts'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
-import {getImportStatus, type ImportedContact, importContacts as startImport} from './individuals'
+import {getImport, importIndividuals} from './individuals'
 
 /** In milliseconds. */
 const everyday = {
@@ -39,9 +40,9 @@ const followImport = async (
   while (Date.now() - lastNews < patience) {
     await withOrganizationInvariant(timeout(interval))
     const {status, importedNum} = await withOrganizationInvariant(
-      getImportStatus(ids).catch(error => {
+      getImport(ids).catch(error => {
         // The server doesn't know it, or not this person. Everything else may pass.
-        if (error instanceof HttpClientError) throw error
+        if (error instanceof Refusal && error.statusCode < 500) throw error
         return {status: '', importedNum: 0}
       }),
     )
@@ -66,7 +67,9 @@ export const importContacts = async (
   const organizationId = organization.id
   dispatch(importContactsInProgress(true))
   try {
-    const {id, status} = await withOrganizationInvariant(startImport(organizationId, contacts))
+    const {id, status} = await withOrganizationInvariant(
+      importIndividuals({organizationId, contacts}),
+    )
     if (status === 'DONE') showNewPatients(dispatch).catch(ignoreError)
     const count =
       status === 'DONE'

@@ -1,30 +1,21 @@
+import {type NewContact, OrganizationIndividualsApi} from '@/api-clients/organizations'
 import {outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {
-  baseUrl,
-  deleteRequest,
-  getRequest,
-  joinPath,
-  options,
-  patchRequest,
-  postRequest,
-} from '@/backend/http'
-import {noOps} from '@/core/async/do-nothing'
+import {createClient} from '@/backend/http/create-client'
+import {reportOutcome} from '@/backend/http/report-outcome'
 import {contactsRemove} from '@/state/contacts'
-import type {IndividualRecord, NewContact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
 
-const individualsUrl = (organizationId: string, ...path: string[]) =>
-  joinPath(baseUrl, 'organizations', organizationId, 'individuals', ...path)
+const individualsApi = createClient(OrganizationIndividualsApi, '/organizations')
 
-export const getOrganizationIndividuals = (organizationId: string) =>
-  getRequest<IndividualRecord[]>(individualsUrl(organizationId), undefined, options)
+export const {
+  getIndividuals: getOrganizationIndividuals,
+  importIndividuals,
+  getImport,
+} = individualsApi
 
 export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
-  postRequest<IndividualRecord>(individualsUrl(organizationId), individual, {
-    ...options,
-    metrics: {event: 'PATIENT_ADDED', userId: null, properties: {}},
-  })
+  reportOutcome('PATIENT_ADDED', individualsApi.createIndividual({organizationId, individual}))
 
 /** Names one patient of a workspace. */
 export interface Individual {
@@ -32,55 +23,14 @@ export interface Individual {
   individualId: string
 }
 
-export const updateTags = ({organizationId, individualId, tags}: Individual & {tags: string[]}) =>
-  patchRequest<IndividualRecord>(individualsUrl(organizationId, individualId), {tags}, options)
+export const updateTags = ({tags, ...individual}: Individual & {tags: string[]}) =>
+  individualsApi.updateTags({...individual, changes: {tags}})
 
-/** Replaces the representatives who look after the patient. */
-export const assignReps = ({
-  organizationId,
-  individualId,
-  assignedReps,
-}: Individual & {assignedReps: string[]}) =>
-  postRequest(
-    joinPath(baseUrl, 'organizations', 'individuals', individualId, 'representatives'),
-    {organizationId, assignedReps},
-    options,
-  )
+export const assignReps = ({individualId, ...assignment}: Individual & {assignedReps: string[]}) =>
+  individualsApi.assignRepresentatives({individualId, assignment})
 
-export const deactivate = async (
-  dispatch: Dispatch,
-  {organizationId, individualId}: Individual,
-) => {
-  const url = individualsUrl(organizationId, individualId, '_deactivate')
-  await withOrganizationInvariant(deleteRequest(url, undefined, options))
+export const deactivate = async (dispatch: Dispatch, individual: Individual) => {
+  await withOrganizationInvariant(individualsApi.deactivateIndividual(individual))
   outdateAnswers('contacts')
-  dispatch(contactsRemove(individualId))
+  dispatch(contactsRemove(individual.individualId))
 }
-
-export type ImportedContact = Pick<
-  NewContact,
-  'firstName' | 'lastName' | 'phoneNumber' | 'invited' | 'sendWelcomeSms'
->
-
-/** The server works on it until the status is "DONE". */
-interface ContactsImport {
-  id: string
-  status: string
-}
-
-export const importContacts = (organizationId: string, contacts: ImportedContact[]) =>
-  postRequest<ContactsImport>(individualsUrl(organizationId, 'import'), contacts, options)
-
-export const getImportStatus = ({
-  organizationId,
-  importId,
-}: {
-  organizationId: string
-  importId: string
-}) =>
-  getRequest<Pick<ContactsImport, 'status'> & {importedNum: number}>(
-    individualsUrl(organizationId, 'import', importId),
-    undefined,
-    // As it is, a failure tells by its class whether asking again can help.
-    {...options, onError: noOps},
-  )

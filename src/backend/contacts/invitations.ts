@@ -1,58 +1,40 @@
-import type {OrgRepInvitationResponseDTO} from '@/api-clients/organizations'
+import {OrganizationInvitationApi} from '@/api-clients/organizations'
 import {load} from '@/backend/guards/load'
-import {baseUrl, joinPath, options, postRequest} from '@/backend/http'
+import {createClient} from '@/backend/http/create-client'
+import {reportOutcome} from '@/backend/http/report-outcome'
 import {ErrorCode} from '@/state/error'
 import {invitationsFailure, invitationsSuccess} from '@/state/invitations'
 import type {Dispatch} from '@/state/store/store-access'
 
 // Representatives are invited into a workspace, and join it with the code that they were sent.
 
+const invitationApi = createClient(OrganizationInvitationApi, '/organizations')
+
 export const inviteRepresentative = ({
   organizationId,
-  phoneNumber,
-  inviterId,
+  ...invitation
 }: {
   organizationId: string
   phoneNumber: string
   inviterId: string
 }) =>
-  postRequest(
-    joinPath(baseUrl, 'organizations', organizationId, 'orgRepInvitations'),
-    {phoneNumber, inviterId},
-    {...options, metrics: {event: 'ORG_REP_INVITED', userId: inviterId, properties: {}}},
-  )
+  reportOutcome('ORG_REP_INVITED', invitationApi.inviteRepresentative({organizationId, invitation}))
 
 export const sendActivationCodeForInvitation = ({
-  organizationId,
-  invitationId,
   activationCode,
+  ...invitation
 }: {
   organizationId: string
   invitationId: string
   activationCode: string
-}) =>
-  postRequest(
-    joinPath(baseUrl, 'organizations', organizationId, 'orgRepInvitations', invitationId),
-    {activationCode},
-    options,
-  )
-
-const getInvitations = async (phoneNumber: string) => {
-  const url = joinPath(baseUrl, 'organizations', 'orgRepInvitations')
-  const answer = await postRequest<{invitations: OrgRepInvitationResponseDTO[]}>(
-    url,
-    {phoneNumber},
-    options,
-  )
-  return answer.invitations
-}
+}) => invitationApi.sendActivationCode({...invitation, code: {activationCode}})
 
 /** Loads the workspaces that wait for the signed-in representative. */
 export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>
   load(dispatch, {
     what: 'invitations',
     isPersonal: true,
-    ask: () => getInvitations(phoneNumber),
+    ask: async () => (await invitationApi.getInvitations({invited: {phoneNumber}})).invitations,
     store: invitationsSuccess,
     fail: invitationsFailure,
     errorCode: ErrorCode.FailedToFetchInvitesOrgRep,
@@ -65,10 +47,6 @@ const messages: Record<string, string> = {
 
 /** The translation key that tells why a code was refused. */
 export const processInvitationsError = (failure: unknown) => {
-  try {
-    const {errorCode} = JSON.parse(failure as string).apierror
-    return messages[errorCode] ?? 'GENERIC_ERROR_TRY_AGAIN'
-  } catch {
-    return 'GENERIC_ERROR_TRY_AGAIN'
-  }
+  const {errorCode = ''} = (failure ?? {}) as {errorCode?: string}
+  return messages[errorCode] ?? 'GENERIC_ERROR_TRY_AGAIN'
 }

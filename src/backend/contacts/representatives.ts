@@ -1,6 +1,5 @@
 import {OrganizationRepresentativesApi} from '@/api-clients/organizations'
 import {load} from '@/backend/guards/load'
-import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
 import {createClient} from '@/backend/http/create-client'
 import {ErrorCode} from '@/state/error'
 import {
@@ -14,20 +13,11 @@ import {
   representativesSuccess,
 } from '@/state/representatives'
 import type {Dispatch} from '@/state/store/store-access'
-import {convertRepresentative, type RepresentativeRecord} from './convert-contact'
+import {convertRepresentative} from './convert-contact'
 
-export const {patchOrgRepInOrganization: updateOrganizationRepresentative} = createClient(
-  OrganizationRepresentativesApi,
-  '/organizations',
-)
+const api = createClient(OrganizationRepresentativesApi, '/organizations')
 
-const representativesUrl = (organizationId: string, representativeId?: string) =>
-  joinPath(baseUrl, 'organizations', organizationId, 'representatives', representativeId)
-
-const getRepresentative = async (organizationId: string, representativeId: string) => {
-  const url = representativesUrl(organizationId, representativeId)
-  return convertRepresentative(await getRequest<RepresentativeRecord>(url, undefined, options))
-}
+export const {patchOrgRepInOrganization: updateOrganizationRepresentative} = api
 
 /** Loads the signed-in representative's own record. */
 export const fetchRepresentative = (
@@ -38,17 +28,12 @@ export const fetchRepresentative = (
     what: 'representative',
     organizationId,
     begin: representativeLoading,
-    ask: () => getRepresentative(organizationId, representativeId),
+    ask: async () =>
+      convertRepresentative(await api.getRepresentative({organizationId, representativeId})),
     store: representativeSuccess,
     fail: representativeFailure,
     errorCode: ErrorCode.FailedToFetchOrgRep,
   })
-
-const getRepresentatives = async (organizationId: string) => {
-  const url = representativesUrl(organizationId)
-  const records = await getRequest<RepresentativeRecord[]>(url, undefined, options)
-  return records.map(record => convertRepresentative(record))
-}
 
 /** Loads everybody who works in the workspace. */
 export const fetchRepresentatives = (dispatch: Dispatch, organizationId: string) =>
@@ -56,7 +41,8 @@ export const fetchRepresentatives = (dispatch: Dispatch, organizationId: string)
     what: 'representatives',
     organizationId,
     begin: representativesLoading,
-    ask: () => getRepresentatives(organizationId),
+    ask: async () =>
+      (await api.getRepresentatives({organizationId})).map(record => convertRepresentative(record)),
     store: representativesSuccess,
     fail: representativesFailure,
     errorCode: ErrorCode.FailedToFetchRepresentatives,

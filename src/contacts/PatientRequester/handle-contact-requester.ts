@@ -1,8 +1,6 @@
+import type {RequesterDecision} from '@/api-clients/organizations'
 import {fetchRequesters} from '@/backend/contacts/fetch-requesters'
-import {
-  handleOrganizationRequestingPatient,
-  type RequesterDecision,
-} from '@/backend/contacts/requesters'
+import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {isConflict} from '@/backend/http/is-conflict'
 import {ignoreError} from '@/core/async/do-nothing'

@@ -1,9 +1,8 @@
 import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
-
+import type {ImportedContact} from '@/api-clients/organizations'
 import {convertContactFromPhone} from '@/backend/contacts/convert-phone-contact'
 import {importContacts} from '@/backend/contacts/import-contacts'
-import type {ImportedContact} from '@/backend/contacts/individuals'
 import type {getContactsFromPhone} from '@/backend/contacts/phone-contacts'
 import {
   countSelectedContacts,

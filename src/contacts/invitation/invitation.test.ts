@@ -1,10 +1,11 @@
+import type {NewContact} from '@/api-clients/organizations'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
 import {
   resetMeetingCreation,
   setMeetingCreationInProgress,
   setParticipantsFromContacts,
 } from '@/state/meetings'
-import type {Contact, NewContact} from '@/state/records/contact'
+import type {Contact} from '@/state/records/contact'
 import {configureStore} from '@/state/store/store'
 import {findMessage, isPageOf, keepMessage, keepPage, selectInvitation} from './invitation'
 

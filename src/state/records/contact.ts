@@ -59,29 +59,3 @@ export interface Requester extends Contact {
   nin: string
   createdAt: string
 }
-
-/** The patient being added, until the server has created it. */
-export interface NewContact {
-  phoneNumber: string
-  nin: string
-  firstName: string
-  lastName: string
-  tags: string[]
-  invited: boolean
-  sendWelcomeSms: boolean
-}
-
-/** A patient as the server's list has it, before it becomes a `Contact`. */
-export interface IndividualRecord {
-  id: string
-  firstName?: string
-  lastName?: string
-  nin?: string
-  phoneNumber?: string
-  email?: string
-  tags?: string[]
-  signedIn?: boolean
-  invited?: boolean
-  lastInviteSentAt?: string
-  zuvoTeam?: boolean
-}
