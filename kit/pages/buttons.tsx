@@ -39,10 +39,10 @@ export default function Buttons() {
           </View>
         ))}
         <View style={[styles.row, styles.pale]}>
-          <Button text="White" buttonStyle="white" size="large" onPress={noOps} withRightArrow />
+          <Button text="White" buttonStyle="white" size="large" onPress={noOps} />
         </View>
         <View style={[styles.row, styles.dark]} dataSet={{ground: 'dark'}}>
-          <Button text="None" size="large" onPress={noOps} withRightArrow />
+          <Button text="None" size="large" onPress={noOps} />
         </View>
       </Card>
       <Card title="Sizes, arrow, icon button">
@@ -63,7 +63,6 @@ export default function Buttons() {
           buttonStyle="primary-color"
           size="medium"
           wideButton
-          withRightArrow
           onPress={noOps}
         />
       </Card>

@@ -159,7 +159,7 @@ export default function PeoplePage() {
             hideAssignedReps
             hidePhoneNumber
           >
-            <Text style={ContactItemStyle.existingContact}>Already a patient</Text>
+            <Text>Already a patient</Text>
           </ContactItem>
           <Line />
           <ContactItem contact={patient('Sam Lund')} customLabel="Invite sent Yesterday">

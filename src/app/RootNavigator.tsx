@@ -4,10 +4,8 @@ import {useSelector} from 'react-redux'
 
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import {loginRoutes} from '@/login/flow/login-routes'
-import {defaultNavigationOptions} from '@/navigation/linking'
-import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import * as routes from '@/navigation/route-names'
-import {screenLayout} from '@/navigation/screen-layout'
+import {stackSettings} from '@/navigation/stack-settings'
 import type {Routes} from '@/navigation/types'
 import {selectLoginStateComplete, selectRole} from '@/state/login-state'
 import {FallbackLinkingRedirecter} from './FallbackLinkingRedirecter'
@@ -50,12 +48,10 @@ export function RootNavigator() {
 
   return (
     <Navigator
-      screenLayout={screenLayout}
       screenListeners={({route}) =>
         route.name === routes.LOGIN_ENTER_PASSCODE ? {focus: fetchHome} : {}
       }
-      screenOptions={{...defaultNavigationOptions, headerShown: false}}
-      UNSTABLE_router={returnToOpenScreens}
+      {...stackSettings}
     >
       {register(loginRoutes)}
       {register(publicRoutes)}

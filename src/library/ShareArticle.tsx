@@ -17,7 +17,7 @@ import {useTranslate} from '@/core/translate'
 import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
 import {ArticleCounts} from './ArticleCounts'
-import {all, filtered} from './article-search'
+import {searchArticles, visibleArticles} from './article-search'
 import {ListRow} from './ListRow'
 
 const Separator = () => <View style={styles.separator} />
@@ -48,8 +48,8 @@ export function ShareArticle({onClose, send}: SheetProps) {
   const articles = useSelector(selectArticles)
   const [query, setQuery] = useState('')
   const [selectedId, setSelectedId] = useState('')
-  const found = filtered(articles, query, true)
-  const totalCount = all(articles, true).length
+  const found = searchArticles(articles, query, true)
+  const totalCount = visibleArticles(articles, true).length
 
   const share = () => {
     send(linkFromArticleId(selectedId))

@@ -1,5 +1,5 @@
 import type {ArticleListItem} from '@/api-clients/library'
-import {filtered} from './article-search'
+import {searchArticles} from './article-search'
 
 const post = (title: string, tags: string[] = [], isInternal = false) =>
   ({id: title, title, tags, isInternal}) as ArticleListItem
@@ -18,11 +18,11 @@ test.each([
   ['a', ['Back pain exercises', 'Physiotherapy at home']],
   ['knee', []],
 ])('a patient who searches for "%s" finds the best first', (query, titles) => {
-  expect(filtered(posts, query, false).map(({title}) => title)).toEqual(titles)
+  expect(searchArticles(posts, query, false).map(({title}) => title)).toEqual(titles)
 })
 
 test('a professional finds internal posts, too', () => {
-  expect(filtered(posts, 'back', true).map(({title}) => title)).toEqual([
+  expect(searchArticles(posts, 'back', true).map(({title}) => title)).toEqual([
     'Back pain exercises',
     'Holiday rota',
   ])

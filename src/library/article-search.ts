@@ -1,7 +1,7 @@
 import type {ArticleListItem} from '@/api-clients/library'
 
 /** Whoever isn't a professional never sees internal posts, whatever the server sends. */
-export const all = (articles: ArticleListItem[], isRepresentative: boolean) =>
+export const visibleArticles = (articles: ArticleListItem[], isRepresentative: boolean) =>
   articles.filter(({isInternal}) => isRepresentative || !isInternal)
 
 const words = (text: string) => text.toLowerCase().split(' ').filter(Boolean)
@@ -19,8 +19,12 @@ const scoreOf = ({title, tags}: ArticleListItem, keywords: string[]) => {
 }
 
 /** The posts whose title or tags match the search, the best first; all of them without a search. */
-export const filtered = (articles: ArticleListItem[], query: string, isRepresentative: boolean) => {
-  const visible = all(articles, isRepresentative)
+export const searchArticles = (
+  articles: ArticleListItem[],
+  query: string,
+  isRepresentative: boolean,
+) => {
+  const visible = visibleArticles(articles, isRepresentative)
   const keywords = words(query)
   if (keywords.length === 0) return visible
   return visible

@@ -4,8 +4,9 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite} from '@/core/theme/colors'
+import {openTab} from '@/navigation/open-tab'
+import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {goToMeetings} from './go-to-meetings'
 import {MeetingDetails} from './MeetingDetails'
 import {usePollForMeetingData} from './usePollForMeetingData'
 
@@ -15,7 +16,10 @@ export function MeetingDetailsScreen({navigation, route}: ScreenProps<{meetingId
   return (
     <View style={styles.screen}>
       {/* A link may lead to an appointment that was deleted. */}
-      <Header leftIcon={ThemedBackIcon} leftOnPress={() => goToMeetings(navigation)} />
+      <Header
+        leftIcon={ThemedBackIcon}
+        leftOnPress={() => openTab(navigation, REPRESENTATIVE_MEETINGS)}
+      />
       {hasFailed ? <TryAgain load={load} /> : <LoadingSpinner />}
     </View>
   )

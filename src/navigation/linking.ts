@@ -147,10 +147,3 @@ export const linking: LinkingOptions<ParamListBase> = {
     return getPathFromState(state, options)
   },
 }
-
-export const defaultNavigationOptions = {
-  gestureEnabled: false,
-  title: 'Zuvo',
-  // As high as the window: in browsers a screen would otherwise grow with its content, past the lower edge.
-  cardStyle: {flex: 1},
-}

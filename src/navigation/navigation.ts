@@ -12,6 +12,7 @@ import {
   INDIVIDUALS_TAB_BAR,
   LOGIN,
   REPRESENTATIVES_HOME,
+  REPRESENTATIVES_HOME_TAB,
   REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT,
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
@@ -93,13 +94,18 @@ export const navigateToInternalUrl = (
   }
 }
 
-const navigateToUserHome = (navigation: Navigation, tab?: string) => {
+/** Leads to a tab of the professionals' home, which nobody finds by its name alone. */
+export const routeToTab = (tab: string, params?: object): [string, object] => [
+  REPRESENTATIVES_HOME,
+  {screen: REPRESENTATIVES_TAB_BAR, params: {screen: tab, params}},
+]
+
+const navigateToUserHome = (navigation: Navigation, tab = REPRESENTATIVES_HOME_TAB) => {
   if (!sessionHolder.hasSession()) return navigation.replace(LOGIN)
   if (sessionHolder.isIndividual()) {
     return navigation.replace(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR})
   }
-  const params = tab && {screen: tab}
-  navigation.replace(REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params})
+  navigation.replace(...routeToTab(tab))
 }
 
 /**

@@ -2,10 +2,8 @@ import type {ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 
 import {lazyScreen} from '@/components/loading/lazy-screen'
-import {defaultNavigationOptions} from '@/navigation/linking'
-import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import * as routes from '@/navigation/route-names'
-import {screenLayout} from '@/navigation/screen-layout'
+import {stackSettings} from '@/navigation/stack-settings'
 import {More} from './More'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
@@ -18,11 +16,7 @@ const SetEmail = lazyScreen(async () => (await import('@/login/account/SetEmail'
 
 /** The settings of whoever is signed in: a tab for patients, a screen of its own for professionals. */
 export const MoreStack = () => (
-  <Navigator
-    screenLayout={screenLayout}
-    screenOptions={{...defaultNavigationOptions, headerShown: false}}
-    UNSTABLE_router={returnToOpenScreens}
-  >
+  <Navigator {...stackSettings}>
     <Screen name={routes.MORE} component={More} />
     <Screen name={routes.NOTIFICATIONS} component={Notifications} />
     <Screen name={routes.SUPPORT} component={SupportPage} />

@@ -6,7 +6,7 @@ import X from 'lucide-react-native/icons/x'
 import {Pressable, ScrollView, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
-import {TextInput} from '@/components/form-view/text-inputs'
+import {Input} from '@/components/form-view/Input'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
@@ -61,7 +61,7 @@ export function SideMenu({navigation, isDocked}: Props) {
         {menu.enableOrganizationsFiltering && (
           <View style={isWide && styles.filterWide}>
             <Search size={18} strokeWidth={1.9} color={DravonelWhite} style={styles.filterIcon} />
-            <TextInput
+            <Input
               value={menu.filter}
               onChangeText={menu.onFilterTextChange}
               placeholder={translate('FIND_WORKSPACE')}

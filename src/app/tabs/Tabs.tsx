@@ -6,8 +6,8 @@ import {useWindowDimensions} from 'react-native'
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {ContentMaxWidth} from '@/core/theme/sizes'
-import {defaultNavigationOptions} from '@/navigation/linking'
 import {screenLayout} from '@/navigation/screen-layout'
+import {pageTitle} from '@/navigation/stack-settings'
 import type {ScreenProps} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
 import {useBackForMenu} from './useBackForMenu'
@@ -27,7 +27,7 @@ export function Tabs({tabs}: {tabs: Tab[]}) {
       screenLayout={screenLayout}
       UNSTABLE_router={useBackForMenu()}
       screenOptions={{
-        title: defaultNavigationOptions.title,
+        title: pageTitle,
         headerShown: false,
         tabBarStyle: {
           height: isWeb ? 80 : undefined,

@@ -1,16 +1,14 @@
 import type {Role} from '@/api-clients/authentication'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
-import {navigationContainerRefNavigation as navigation} from '@/navigation/navigation'
+import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
 import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_MESSAGES,
   INDIVIDUALS_TAB_BAR,
   MEETING_CALL,
   REPRESENTATIVES_COLLEAGUES,
-  REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
-  REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import {selectRole} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -32,15 +30,11 @@ export const isNotificationApplicable = ({individualId, representativeId}: Notif
 
 const getRoute = ({meetingId, groupType}: NotificationData): [string, object] => {
   if (meetingId) return [MEETING_CALL, {meetingId}]
-  const openTab = (home: string, tabBar: string, tab: string): [string, object] => [
-    home,
-    {screen: tabBar, params: {screen: tab}},
-  ]
   if (sessionHolder.isIndividual()) {
-    return openTab(INDIVIDUALS_HOME, INDIVIDUALS_TAB_BAR, INDIVIDUALS_MESSAGES)
+    const params = {screen: INDIVIDUALS_MESSAGES}
+    return [INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params}]
   }
-  const tab = groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES
-  return openTab(REPRESENTATIVES_HOME, REPRESENTATIVES_TAB_BAR, tab)
+  return routeToTab(groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES)
 }
 
 /** Opens the screen that a notification is about, in its workspace. */

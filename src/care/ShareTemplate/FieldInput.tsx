@@ -1,8 +1,8 @@
 import type {TemplateField} from '@/api-clients/templates'
 import {MARKDOWN_BODY} from '@/care/templates/template-content'
 import {DateInput} from '@/components/form-view/DateInput'
+import {Input} from '@/components/form-view/Input'
 import {ListInput} from '@/components/form-view/ListInput'
-import {TextInput} from '@/components/form-view/text-inputs'
 import {useTranslate} from '@/core/translate'
 import {toDate, toOptions} from './prepare-template'
 
@@ -21,7 +21,7 @@ export function FieldInput({field, onChange}: Props) {
     case 'text':
     case 'documentId':
       return (
-        <TextInput
+        <Input
           {...label}
           multiline={fieldName === MARKDOWN_BODY}
           value={value}

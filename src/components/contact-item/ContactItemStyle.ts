@@ -46,10 +46,7 @@ export const ContactItemStyle = StyleSheet.create({
   nin: {...line, color: DravonelBlack},
   assignedReps: {...line, color: GraphiteGrey},
   unassigned: {...line, color: '#a14a06'},
-  toBeInvited: {...line, color: GraphiteGrey},
   customLabel: {...line, color: GraphiteGrey},
-  inviteSentLabel: {...line, color: GraphiteGrey},
-  inviteSentTime: {color: DravonelBlack},
 
   messageContainer: {alignItems: 'flex-end', gap: 6},
   date: {
@@ -73,7 +70,6 @@ export const ContactItemStyle = StyleSheet.create({
   messageBadgeNumber100: {fontSize: 9},
 
   checkBox: {alignSelf: 'center'},
-  existingContact: {...tagText, fontFamily: 'opensans-regular', color: GraphiteGrey},
   /** Small words at the row's end. Whoever uses them gives the ground or the text a colour of the theme. */
   pendingLabelView: tag,
   pendingLabel: {...tagText, color: DravonelBlack},

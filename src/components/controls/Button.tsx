@@ -16,7 +16,6 @@ export interface ButtonProps {
   disabled?: boolean
   buttonStyle?: keyof ReturnType<typeof useContainerStyles>
   size?: keyof typeof sizes
-  withRightArrow?: boolean
   /** Stands before the text, in its colour. */
   icon?: ComponentType<{size?: number; color?: string; strokeWidth?: number}>
   /** As wide as its parent. */
@@ -30,7 +29,6 @@ export function Button({
   disabled = false,
   buttonStyle,
   size,
-  withRightArrow = false,
   icon: Icon,
   wideButton = false,
   loading = false,
@@ -66,12 +64,6 @@ export function Button({
       >
         {text}
       </SensitiveText>
-      {withRightArrow && (
-        // A letter, because the start screen has buttons but no need for the icon library.
-        <SensitiveText aria-hidden style={[styles.label, {color}]}>
-          →
-        </SensitiveText>
-      )}
       {loading && (
         <View style={styles.spinner}>
           <Spinner size="small" color={color === DravonelWhite ? Grey : color} />

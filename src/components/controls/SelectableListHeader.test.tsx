@@ -10,8 +10,7 @@ test.each([
   ['2 of 3 selected', 2, {}, select],
   ['1 selected, too many to select all', 1, {disableSelectAll: true}, undefined],
   ['2 selected, too many to select all', 2, {disableSelectAll: true}, unselect],
-  ['all selected for good', 3, {disableUnselectAll: true}, undefined],
-  ['none selected, for good once they are', 0, {disableUnselectAll: true}, select],
+  ['none selected', 0, {}, select],
 ])('%s', (_, selectedCount, limits, action) => {
   const done = vi.fn()
   render(

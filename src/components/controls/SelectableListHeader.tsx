@@ -17,7 +17,6 @@ interface Props {
   selectAll: () => void
   unselectAll: () => void
   disableSelectAll?: boolean
-  disableUnselectAll?: boolean
 }
 
 /** How many people a picker shows, and a way to choose or drop them all. */
@@ -25,7 +24,6 @@ export function SelectableListHeader({
   selectAll,
   unselectAll,
   disableSelectAll = false,
-  disableUnselectAll = false,
   selectedCount,
   ...counts
 }: Props) {
@@ -36,9 +34,7 @@ export function SelectableListHeader({
   const areAllSelected = selectedCount === filteredCount
   const offersSelect = !disableSelectAll && !areAllSelected
   const offersUnselect =
-    !disableUnselectAll &&
-    selectedCount > 0 &&
-    (disableSelectAll ? selectedCount > 1 : areAllSelected)
+    selectedCount > 0 && (disableSelectAll ? selectedCount > 1 : areAllSelected)
 
   return (
     <View style={styles.header}>

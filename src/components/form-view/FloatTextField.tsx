@@ -29,7 +29,6 @@ interface Props extends TextInputProps {
   /** True marks the field; a text is also shown under it. */
   error?: boolean | string
   disabled?: boolean
-  noBorder?: boolean
   textInputStyle?: StyleProp<ViewStyle>
   placeholderStyle?: StyleProp<TextStyle>
 }
@@ -41,7 +40,6 @@ export function FloatTextField({
   placeholder = '',
   error,
   disabled,
-  noBorder,
   autoFocus = false,
   autoCapitalize = 'none',
   textInputStyle,
@@ -74,7 +72,6 @@ export function FloatTextField({
     <View
       style={[
         styles.box,
-        noBorder && styles.noBorder,
         !!shownError && styles.wrong,
         isFocused && styles.focused,
         disabled && styles.disabled,
@@ -130,7 +127,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     borderColor: MiddleGrey,
   },
-  noBorder: {borderWidth: 0},
   wrong: {borderColor: RedStrong},
   focused: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
   disabled: {opacity: 0.6},

@@ -2,7 +2,7 @@ import X from 'lucide-react-native/icons/x'
 import type {StyleProp, ViewStyle} from 'react-native'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface FormHeaderProps {
@@ -36,36 +36,5 @@ export const FormHeader = ({
     rightOnPress={onCancel}
     customStyle={style}
     showBottomBorder={showBottomBorder}
-  />
-)
-
-interface HeaderFormProps {
-  title?: string
-  cancelTitle?: string
-  onCancel?: () => void
-  submitTitle?: string
-  submitDisabled?: boolean
-  onSubmit?: () => void
-}
-
-/** For forms that are sent from the header. */
-export const HeaderForm = ({
-  title,
-  cancelTitle,
-  onCancel,
-  submitTitle,
-  submitDisabled,
-  onSubmit,
-}: HeaderFormProps) => (
-  <Header
-    title={title}
-    leftTitle={cancelTitle}
-    leftIcon={onCancel && !cancelTitle ? ThemedBackIcon : undefined}
-    leftOnPress={onCancel}
-    rightTitle={submitTitle}
-    rightTitleStyle={submitDisabled && {color: GraphiteGrey}}
-    rightOnPress={() => {
-      if (!submitDisabled) onSubmit?.()
-    }}
   />
 )

@@ -1,5 +1,5 @@
 import {type ReactNode, useId} from 'react'
-import {KeyboardAvoidingView, type KeyboardAvoidingViewProps, StyleSheet} from 'react-native'
+import {KeyboardAvoidingView, StyleSheet} from 'react-native'
 
 import {SubmitButton} from '@/components/controls/SubmitButton'
 import {DravonelWhite} from '@/core/theme/colors'
@@ -7,29 +7,30 @@ import {FormButton} from './ButtonDefaultText'
 import {DateInput} from './DateInput'
 import {FloatTextField} from './FloatTextField'
 import {FormBackground} from './FormBackground'
-import {FormHeader, HeaderForm} from './FormHeader'
+import {FormHeader} from './FormHeader'
 import {FormTitleId} from './form-title'
 import {GenericPicker} from './GenericPicker'
 import {InlineTagInput} from './InlineTagField'
+import {Input} from './Input'
 import {BottomLabel, Link} from './Link'
 import {ListInput} from './ListInput'
 import {ActionsView, ContentWithAction, ScrollContent} from './layout'
 import {PasscodeInput} from './PasscodeInput'
 import {PhoneNumberInput} from './PhoneNumberInput'
+import {SubmitHeader} from './SubmitHeader'
 import {TagInput} from './TagInput'
 import {Description, SubTitle, Title} from './Title'
-import {CodeInput, NumberInput, TextInput} from './text-inputs'
+import {CodeInput, NumberInput} from './text-inputs'
 
 interface Props {
   /** Leaves the content where it is when the keyboard opens. */
   notAvoiding?: boolean
-  keyboardBehavior?: KeyboardAvoidingViewProps['behavior']
   children: ReactNode
 }
 
-const FormContainer = ({notAvoiding = false, keyboardBehavior = 'padding', children}: Props) => (
+const FormContainer = ({notAvoiding = false, children}: Props) => (
   <FormTitleId value={useId()}>
-    <KeyboardAvoidingView behavior={keyboardBehavior} enabled={!notAvoiding} style={styles.form}>
+    <KeyboardAvoidingView behavior="padding" enabled={!notAvoiding} style={styles.form}>
       <FormBackground />
       {children}
     </KeyboardAvoidingView>
@@ -39,7 +40,7 @@ const FormContainer = ({notAvoiding = false, keyboardBehavior = 'padding', child
 /** A form screen; what it is made of hangs on it. */
 export const FormView = Object.assign(FormContainer, {
   Header: FormHeader,
-  SubmitHeader: HeaderForm,
+  SubmitHeader,
   Title,
   SubTitle,
   Description,
@@ -51,7 +52,7 @@ export const FormView = Object.assign(FormContainer, {
   Button: FormButton,
   SubmitButton,
 
-  TextInput,
+  TextInput: Input,
   CodeInput,
   NumberInput,
   FloatTextField,

@@ -27,17 +27,12 @@ export interface InputProps
     Pick<TextInputProps, PassedOn> {
   autofocus?: boolean
   multiline?: boolean
-  /** As high as `calculatedHeight`, which its owner keeps to the height of the text. */
-  autoResize?: boolean
-  calculatedHeight?: number
-  contentSizeChangeEvent?: TextInputProps['onContentSizeChange']
   textInputStyle?: StyleProp<TextStyle>
 }
 
 /** The kit's labelled text field. */
 export function Input(props: InputProps) {
-  const {label, placeholder, error, info, multiline, autoResize} = props
-  const hasLines = !!multiline || !!autoResize
+  const {label, placeholder, error, info, multiline = false} = props
   const field = useRef<TextInput>(null)
   const notesId = useId()
   const [isFocused, setFocused] = useState(false)
@@ -52,16 +47,14 @@ export function Input(props: InputProps) {
         ref={field}
         placeholderTextColor={PlaceholderGrey}
         autoFocus={props.autofocus}
-        multiline={hasLines}
+        multiline={multiline}
         // Beside a real keyboard one goes on from the field in which Enter was pressed.
-        blurOnSubmit={isNative && !hasLines}
-        onContentSizeChange={props.contentSizeChangeEvent}
+        blurOnSubmit={isNative && !multiline}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[
           styles.line,
           styles.text,
-          autoResize && {height: props.calculatedHeight},
           multiline && styles.multiline,
           isFocused && styles.focused,
           !!error && styles.wrong,

@@ -6,8 +6,8 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {useBusy} from '@/core/async/useBusy'
 import {useTranslate} from '@/core/translate'
-import {navigateToContactList} from '@/navigation/contact-list'
 import {safelyGoBack} from '@/navigation/navigation'
+import {openContactList} from '@/navigation/open-tab'
 import type {ScreenProps} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
 import {PatientBanners} from './PatientBanners'
@@ -23,7 +23,7 @@ export function PatientInfo({navigation}: ScreenProps) {
   // A colleague may delete the patient meanwhile. The own deletion goes back itself.
   const isGone = !contact && !isBusy
   useEffect(() => {
-    if (isGone && navigation.isFocused()) navigateToContactList(navigation, 'contacts')
+    if (isGone && navigation.isFocused()) openContactList(navigation, 'contacts')
   }, [isGone, navigation])
 
   return (

@@ -22,7 +22,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
-import {navigateToContactList} from '@/navigation/contact-list'
+import {openContactList} from '@/navigation/open-tab'
 import {
   REPRESENTATIVES_PATIENT_ASSIGNED_REPRESENTATIVES,
   REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS,
@@ -103,7 +103,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
     attempt(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR, async () => {
       await deactivate(dispatch, {organizationId, individualId})
       if (!navigation.isFocused()) return
-      navigateToContactList(navigation, 'contacts')
+      openContactList(navigation, 'contacts')
       dispatch(
         showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, {fullName, ...workspace}),
       )

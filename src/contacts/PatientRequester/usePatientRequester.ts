@@ -7,7 +7,7 @@ import {useBusy} from '@/core/async/useBusy'
 import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
 import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
-import {navigateToContactList} from '@/navigation/contact-list'
+import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {selectRequest, selectRequestError, selectRequestLoading} from '@/state/request'
@@ -28,7 +28,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   const {firstName, lastName} = request
   const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT'))
   const names = {fullName, workspaceName: organization}
-  const onBack = () => navigateToContactList(navigation, 'contacts')
+  const onBack = () => openContactList(navigation, 'contacts')
 
   /** For the request that was on screen when the question was put. */
   const answer = (accept: boolean) => () =>

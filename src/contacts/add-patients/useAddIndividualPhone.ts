@@ -6,8 +6,8 @@ import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberInput} from '@/components/form-view/usePhoneNumberInput'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS} from '@/core/settings/system-message-keys'
-import {navigateToContactList} from '@/navigation/contact-list'
 import {safelyGoBack} from '@/navigation/navigation'
+import {openContactList} from '@/navigation/open-tab'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {changeCurrentContact, changeNewContact, selectContacts} from '@/state/contacts'
@@ -34,7 +34,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
         contact.phoneNumber === phoneNumber || (parsedNinNumber && contact.nin === parsedNinNumber),
     )
     if (isPatientAlready) {
-      navigateToContactList(navigation, 'inbox', true)
+      openContactList(navigation)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS))
       return
     }

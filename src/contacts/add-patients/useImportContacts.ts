@@ -18,8 +18,8 @@ import {
   SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
   SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
 } from '@/core/settings/system-message-keys'
-import {navigateToContactList} from '@/navigation/contact-list'
 import {safelyGoBack} from '@/navigation/navigation'
+import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
 import {addContactToMap, removeAllContactsFromMap, removeContactFromMap} from '@/state/contact-map'
 import {selectContacts} from '@/state/contacts'
@@ -129,7 +129,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
   const addToWorkspace = (contacts: Contact[]) => {
     const id = sessionHolder.getOrganizationId()
     if (!id) return
-    navigateToContactList(navigation, 'contacts')
+    openContactList(navigation, 'contacts')
     importContacts(dispatch, {id}, contacts.map(extractBaseContactInfo), contactsAdded)
   }
 

@@ -15,8 +15,8 @@ import {
   SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
   SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
 } from '@/core/settings/system-message-keys'
-import {navigateToContactList} from '@/navigation/contact-list'
 import {navigationContainerRef} from '@/navigation/navigation'
+import {openContactList} from '@/navigation/open-tab'
 import {
   REPRESENTATIVE_MEETINGS_DETAILS,
   REPRESENTATIVE_MEETINGS_NEW,
@@ -99,7 +99,7 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
     const newContact = selectNewContact(store.getState())
     const leave = () => {
       const isThere = isStillThere()
-      if (isThere) navigateToContactList(navigation)
+      if (isThere) openContactList(navigation)
       return isThere
     }
     try {

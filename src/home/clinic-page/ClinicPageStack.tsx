@@ -1,10 +1,7 @@
 import type {ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
-
-import {defaultNavigationOptions} from '@/navigation/linking'
-import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import * as routes from '@/navigation/route-names'
-import {screenLayout} from '@/navigation/screen-layout'
+import {stackSettings} from '@/navigation/stack-settings'
 import {AddBannerImage, AddProfileImage} from './add-images'
 import {Edit} from './Edit'
 import {PreviewScreen} from './PreviewScreen'
@@ -14,11 +11,7 @@ const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 
 /** The clinic's public page: changed, seen as patients see it, and shared. */
 export const ClinicPageStack = () => (
-  <Navigator
-    screenLayout={screenLayout}
-    screenOptions={{...defaultNavigationOptions, headerShown: false}}
-    UNSTABLE_router={returnToOpenScreens}
-  >
+  <Navigator {...stackSettings}>
     <Screen name={routes.REPRESENTATIVES_CLINIC_PAGE_EDIT} component={Edit} />
     <Screen
       name={routes.REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE}

@@ -4,8 +4,7 @@ import {useEffect} from 'react'
 import {useDispatch, useStore} from 'react-redux'
 
 import {deleteLocalFile} from '@/core/device/delete-local-file'
-import {defaultNavigationOptions} from '@/navigation/linking'
-import {screenLayout} from '@/navigation/screen-layout'
+import {stackSettings} from '@/navigation/stack-settings'
 import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
 import type {RootState} from '@/state/store/root-reducer'
 import {AddMedia} from './AddMedia'
@@ -28,10 +27,7 @@ export function AddArticleStack() {
     [dispatch, getState],
   )
   return (
-    <Navigator
-      screenLayout={screenLayout}
-      screenOptions={{...defaultNavigationOptions, headerShown: false}}
-    >
+    <Navigator {...stackSettings}>
       <Screen name="EditContent" component={EditContent} />
       <Screen name="AddMedia" component={AddMedia} />
     </Navigator>

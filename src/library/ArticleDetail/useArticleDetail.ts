@@ -19,12 +19,8 @@ import {
 import {linkFromArticleId} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import {
-  LIBRARY,
-  REPRESENTATIVES_ADD_ARTICLE,
-  REPRESENTATIVES_HOME,
-  REPRESENTATIVES_TAB_BAR,
-} from '@/navigation/route-names'
+import {openTab} from '@/navigation/open-tab'
+import {LIBRARY, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {articleEdit, selectArticle, selectArticleLoadingState} from '@/state/article'
 import type {RootState} from '@/state/store/root-reducer'
@@ -103,10 +99,7 @@ export const useArticleDetail = ({navigation, route}: Props) => {
       await withOrganizationInvariant(removeArticle({organizationId, articleId: articleItemId}))
       if (!navigation.isFocused()) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS))
-      navigation.navigate(REPRESENTATIVES_HOME, {
-        screen: REPRESENTATIVES_TAB_BAR,
-        params: {screen: LIBRARY},
-      })
+      openTab(navigation, LIBRARY)
     } catch (error) {
       if (!isViolatedInvariantError(error)) {
         dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR))

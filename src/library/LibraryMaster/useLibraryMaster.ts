@@ -13,7 +13,7 @@ import {
 } from '@/core/settings/constants'
 import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
-import {all, filtered} from '@/library/article-search'
+import {searchArticles, visibleArticles} from '@/library/article-search'
 import {LIBRARY_ARTICLE_DETAIL, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
@@ -59,7 +59,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
     [prefetch],
   )
 
-  const found = filtered(articles, query, isRepresentative)
+  const found = searchArticles(articles, query, isRepresentative)
   return {
     title: formatOrganizationName(organization.name, translate),
     isRepresentative,
@@ -68,7 +68,10 @@ export const useLibraryMaster = (navigation: Navigation) => {
     query,
     setQuery,
     rows: found.slice(0, lastIndex),
-    counts: {totalCount: all(articles, isRepresentative).length, filteredCount: found.length},
+    counts: {
+      totalCount: visibleArticles(articles, isRepresentative).length,
+      filteredCount: found.length,
+    },
     hasMore: found.length > lastIndex + 1,
     reload: refreshArticles,
     showMore: () => setLastIndex(index => Math.min(index, found.length) + ARTICLE_LIST_INCREMENT),

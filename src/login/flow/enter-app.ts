@@ -14,7 +14,7 @@ import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
-import {resetNavigationToHome} from '@/navigation/navigation'
+import {resetNavigationToHome, routeToTab} from '@/navigation/navigation'
 import {
   INDIVIDUALS_MEETING_CONFIRMATION,
   REPRESENTATIVE_MEETINGS,
@@ -91,7 +91,7 @@ const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) =>
   const meetings = await withOrganizationInvariant(
     getMyMeetings({tokenSubject: userUuid, organizationUuid}),
   )
-  if (meetings.length > 0) navigation.navigate(REPRESENTATIVE_MEETINGS)
+  if (meetings.length > 0) navigation.navigate(...routeToTab(REPRESENTATIVE_MEETINGS))
 }
 
 const enterAsRepresentative = async (context: LoginContext, event: string) => {

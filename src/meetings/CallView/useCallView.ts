@@ -9,10 +9,10 @@ import {isAndroid} from '@/core/device/platform'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT} from '@/core/settings/system-message-keys'
-import {goToMeetings} from '@/meetings/go-to-meetings'
 import {usePollForMeetingData} from '@/meetings/usePollForMeetingData'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
-import {LOGIN} from '@/navigation/route-names'
+import {openTab} from '@/navigation/open-tab'
+import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectRole, selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -83,7 +83,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
         [PARAMETER_LEFT_MEETING]: meetingId,
       })
     } else if (sessionHolder.isRepresentative()) {
-      goToMeetings(navigation)
+      openTab(navigation, REPRESENTATIVE_MEETINGS)
     } else {
       safelyGoBack(navigation)
     }

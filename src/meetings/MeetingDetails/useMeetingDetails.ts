@@ -18,10 +18,10 @@ import {
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {formatOrganizationName} from '@/core/text/formatting'
 import {useTranslate} from '@/core/translate'
-import {goToMeetings} from '@/meetings/go-to-meetings'
 import {isOngoing} from '@/meetings/meeting-facts'
 import {shareMeetingOnWhatsApp} from '@/meetings/share-on-whatsapp'
-import {MEETING_CALL} from '@/navigation/route-names'
+import {openTab} from '@/navigation/open-tab'
+import {MEETING_CALL, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectUserUuid} from '@/state/login-state'
 import {selectMeetingsConfirmationEnabled} from '@/state/meetings'
@@ -68,7 +68,7 @@ export const useMeetingDetails = ({
   }, [leadsToCall, navigation, meetingId])
 
   const formattedDate = formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)
-  const toMeetings = () => goToMeetings(navigation)
+  const toMeetings = () => openTab(navigation, REPRESENTATIVE_MEETINGS)
 
   const remove = async () => {
     if (!userId) {

@@ -3,12 +3,13 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
-import {navigateToPatients} from '@/navigation/contact-list'
-import {defaultNavigationOptions} from '@/navigation/linking'
+import {openTab} from '@/navigation/open-tab'
 import {
   REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE,
   REPRESENTATIVES_BROADCAST_SELECT_CONTACTS,
+  REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
+import {stackSettings} from '@/navigation/stack-settings'
 import type {ScreenProps} from '@/navigation/types'
 import {selectBroadcast} from '@/state/broadcast'
 import {DraftMessage} from './DraftMessage'
@@ -22,11 +23,11 @@ export function BroadcastNavigator({navigation}: ScreenProps) {
 
   useEffect(() => {
     // The Patients tab tells that it has been sent.
-    if (sent && navigation.isFocused()) navigateToPatients(navigation)
+    if (sent && navigation.isFocused()) openTab(navigation, REPRESENTATIVES_PATIENTS)
   }, [sent, navigation])
 
   return (
-    <Navigator screenOptions={{...defaultNavigationOptions, headerShown: false}}>
+    <Navigator {...stackSettings}>
       <Screen name={REPRESENTATIVES_BROADCAST_SELECT_CONTACTS} component={SelectContacts} />
       <Screen name={REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE} component={DraftMessage} />
     </Navigator>

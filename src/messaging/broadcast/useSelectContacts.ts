@@ -3,8 +3,11 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {countSelectedContacts} from '@/components/contact-item/contact-search'
 import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
-import {navigateToPatients} from '@/navigation/contact-list'
-import {REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE} from '@/navigation/route-names'
+import {openTab} from '@/navigation/open-tab'
+import {
+  REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE,
+  REPRESENTATIVES_PATIENTS,
+} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {
   broadcastAddRecipient,
@@ -51,7 +54,7 @@ export const useSelectContacts = (navigation: Navigation) => {
       choose(broadcastSetRecipientsMap(addAllContactsToMap(listed, recipientsMap))),
     onUnselectAll: () =>
       choose(broadcastSetRecipientsMap(removeAllContactsFromMap(listed, recipientsMap))),
-    onCancel: () => navigateToPatients(navigation.getParent() ?? navigation),
+    onCancel: () => openTab(navigation.getParent() ?? navigation, REPRESENTATIVES_PATIENTS),
     onNext() {
       if (selectedCount === 0) return
       // Whoever is hidden by a search doesn't count as chosen.

@@ -16,8 +16,9 @@ import {
   SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
   SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED,
 } from '@/core/settings/system-message-keys'
-import {goToMeetings} from '@/meetings/go-to-meetings'
 import {safelyGoBack} from '@/navigation/navigation'
+import {openTab} from '@/navigation/open-tab'
+import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectSession, selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -90,7 +91,7 @@ export const useJoiningModal = ({
   }
 
   const leave = () => {
-    if (sessionHolder.isRepresentative()) goToMeetings(navigation)
+    if (sessionHolder.isRepresentative()) openTab(navigation, REPRESENTATIVE_MEETINGS)
     else safelyGoBack(navigation)
   }
 
