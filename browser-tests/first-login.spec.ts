@@ -142,6 +142,22 @@ for (const [answer, button] of [
   })
 }
 
+test('a new professional with appointments sees these at the first login on a device', async ({
+  page,
+  request,
+}) => {
+  const createdAt = new Date().toISOString()
+  const {Ida} = await makeScenario(request)(
+    {Clinic: {}},
+    {Ida: {createdAt, worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
+    {appointments: [{workspace: 'Clinic', owner: 'Ida', patient: 'Per', title: 'First talk'}]},
+  )
+  await signIn(page, Ida)
+  await expect(page).toHaveURL('/pro/meetings')
+  await page.goto('/')
+  await expect(page).toHaveURL('/pro/home')
+})
+
 test('going back from the question about the appointment ends the login, also after a reload', async ({
   page,
   request,
