@@ -8,7 +8,9 @@ declare module 'react-native' {
   }
   interface PressableProps {
     onMouseDown?: (event: {preventDefault: () => void}) => void
-    onKeyDown?: (event: {key: string; preventDefault: () => void}) => void
+    onKeyDown?: (
+      event: Pick<KeyboardEvent, 'key' | 'repeat' | 'target' | 'currentTarget' | 'preventDefault'>,
+    ) => void
   }
   interface ViewProps {
     dataSet?: Record<string, string>

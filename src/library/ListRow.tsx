@@ -1,7 +1,8 @@
 import Play from 'lucide-react-native/icons/play'
 import {memo} from 'react'
-import {Image, Pressable, StyleSheet, View} from 'react-native'
+import {Image, StyleSheet, View} from 'react-native'
 import type {ArticleListItem} from '@/api-clients/library'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {dateToTitle} from '@/core/text/date-to-title'
 import {
@@ -11,6 +12,7 @@ import {
   GraphiteGrey,
   HummingBird,
   LightGrey,
+  MiddleGrey2,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -22,6 +24,7 @@ interface Props {
   onPressRow: (articleId: string) => void
   /** Professionals see who can read it. */
   showsVisibility: boolean
+  /** Told where a press chooses the post, in place of opening it. */
   selected?: boolean
 }
 
@@ -33,15 +36,16 @@ const thumbnail = `?fm=jpg&fit=fill&fl=progressive&w=${2 * side}&h=${2 * side}`
 export const ListRow = memo(
   ({article, onPressRow, showsVisibility, selected}: Props) => {
     const translate = useTranslate()
+    const isChoice = selected !== undefined
     const {id, title, listImage, updatedAt, isInternal} = article
     return (
       <Pressable
-        role="link"
-        aria-selected={selected}
+        role={isChoice ? 'radio' : 'link'}
+        aria-checked={selected}
         onPress={() => onPressRow(id)}
         style={({hovered, pressed}) => [
           styles.row,
-          hovered && styles.hovered,
+          hovered && (isChoice ? styles.hoveredChoice : styles.hovered),
           pressed && styles.pressed,
           selected && styles.selected,
         ]}
@@ -96,6 +100,8 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
   },
   hovered: {backgroundColor: LightGrey},
+  /** Its ground tells what is chosen. */
+  hoveredChoice: {borderColor: MiddleGrey2},
   pressed: {opacity: 0.7},
   selected: {borderColor: Cerulean, backgroundColor: HummingBird},
   words: {flex: 1, gap: 4},

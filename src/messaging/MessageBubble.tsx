@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveView} from '@/components/SensitiveView'
 import {nameToTitleCase} from '@/core/text/person-names'
@@ -78,7 +79,7 @@ export function MessageBubble({message, conversation}: Props) {
       style={[styles.message, isWide && styles.wide, isFirstPerson && styles.own]}
     >
       {failed ? (
-        <Pressable role="button" style={styles.content} onPress={() => resend(message)}>
+        <Pressable style={styles.content} onPress={() => resend(message)}>
           {/* Links and buttons in it wait until it has been sent. */}
           <View style={styles.untouchable}>{bubble}</View>
           {footer}

@@ -1,7 +1,7 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
-import {Pressable, View} from 'react-native'
-
+import {View} from 'react-native'
 import {Button} from '@/components/controls/Button'
+import {Pressable} from '@/components/controls/Pressable'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
@@ -23,7 +23,7 @@ export function ResolveBar() {
         {isResolved ? (
           <>
             <Resolution {...resolution} />
-            <Pressable role="button" hitSlop={12} onPress={unresolve} style={styles.unresolve}>
+            <Pressable hitSlop={12} onPress={unresolve} style={styles.unresolve}>
               {({hovered}) => (
                 <SensitiveText style={[styles.link, hovered && styles.hovered]}>
                   {translate('PATIENT_CHAT_UNRESOLVE_BUTTON')}

@@ -1,7 +1,8 @@
 import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
-import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import {Pressable} from '@/components/controls/Pressable'
 import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
@@ -50,7 +51,6 @@ export function ActionModalPanel({params, isWide, onClose, children}: Props) {
 
 const CloseIcon = ({onPress}: {onPress: () => void}) => (
   <Pressable
-    role="button"
     aria-label={useTranslate()('GENERIC_CLOSE')}
     onPress={onPress}
     style={({hovered, pressed}) => [styles.close, (hovered || pressed) && styles.touched]}

@@ -1,6 +1,6 @@
-import {Pressable} from 'react-native'
 import {Badge} from '@/app/tabs/Badge'
 import type {LineIcon} from '@/app/tabs/tab-icons'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
 import {useIsWide} from '@/navigation/useIsWide'
@@ -17,7 +17,6 @@ export function FooterButton({icon: Icon, name, count = 0, onPress}: Props) {
   const isWide = useIsWide()
   return (
     <Pressable
-      role="button"
       aria-label={count ? `${name}, ${count}` : undefined}
       onPress={onPress}
       style={({hovered, pressed}) => [

@@ -1,5 +1,6 @@
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 import {Badge} from '@/app/tabs/Badge'
+import {Pressable} from '@/components/controls/Pressable'
 import {WorkspaceTile} from '@/components/pictures/WorkspaceTile'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useTranslate} from '@/core/translate'
@@ -16,7 +17,6 @@ export function MenuRow({item}: {item: SideMenuRow}) {
 
   return (
     <Pressable
-      role="button"
       aria-current={current}
       aria-label={count ? `${item.name}, ${translate('GENERIC_UNREAD_COUNT', {count})}` : undefined}
       onPress={item.handlePress}

@@ -3,8 +3,9 @@ import LogOut from 'lucide-react-native/icons/log-out'
 import Search from 'lucide-react-native/icons/search'
 import Settings from 'lucide-react-native/icons/settings'
 import X from 'lucide-react-native/icons/x'
-import {Pressable, ScrollView, View} from 'react-native'
+import {ScrollView, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {Input} from '@/components/form-view/Input'
 import {Spinner} from '@/components/loading/Spinner'
@@ -45,7 +46,6 @@ export function SideMenu({navigation, isDocked}: Props) {
           </SensitiveText>
           <Pressable
             ref={closeButton}
-            role="button"
             aria-label={translate('GENERIC_CLOSE')}
             onPress={() => navigation.closeDrawer()}
             style={({hovered, pressed}) => [

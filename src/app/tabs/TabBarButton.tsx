@@ -1,5 +1,6 @@
 import type {BottomTabBarButtonProps} from '@react-navigation/bottom-tabs'
-import {Pressable, useWindowDimensions, View} from 'react-native'
+import {useWindowDimensions, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'

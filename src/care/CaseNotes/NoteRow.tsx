@@ -1,6 +1,6 @@
-import {Pressable, View} from 'react-native'
-
+import {View} from 'react-native'
 import type {CaseNote} from '@/api-clients/organizations'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useTranslate} from '@/core/translate'
 import {useStyles} from './CaseNotesStyle'
@@ -12,7 +12,6 @@ export function NoteRow({note, onPress}: {note: CaseNote; onPress: (note: CaseNo
   const {content, createdAt, createdBy} = note
   return (
     <Pressable
-      role="button"
       onPress={() => onPress(note)}
       style={({hovered, pressed}) => [
         styles.row,

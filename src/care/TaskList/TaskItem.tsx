@@ -1,7 +1,7 @@
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import type {TaskDto} from '@/api-clients/organizations'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
+import {Pressable} from '@/components/controls/Pressable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey2, MiddleGrey} from '@/core/theme/colors'
@@ -37,7 +37,6 @@ export function TaskItem({task, isInFlight, onPress, onToggle}: Props) {
         )}
       </Pressable>
       <Pressable
-        role="button"
         disabled={isInFlight}
         onPress={() => onPress(task)}
         style={({pressed}) => [styles.text, pressed && styles.faint]}

@@ -14,6 +14,7 @@ interface Props {
   title?: string | ReactElement
   titleStyle?: StyleProp<TextStyle>
   label?: string
+  disabled?: boolean
   hitSlop: Insets
   onPress?: () => void
 }
@@ -30,7 +31,10 @@ export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...p
       {Icon ? (
         <Icon color={color} size={24} strokeWidth={1.9} />
       ) : typeof title === 'string' ? (
-        <SensitiveText numberOfLines={1} style={[styles.buttonText, titleStyle]}>
+        <SensitiveText
+          numberOfLines={1}
+          style={[styles.buttonText, titleStyle, props.disabled && styles.disabled]}
+        >
           {title}
         </SensitiveText>
       ) : (

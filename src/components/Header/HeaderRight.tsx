@@ -28,6 +28,7 @@ export function HeaderRight(props: HeaderProps) {
           title={rightTitle}
           titleStyle={[styles.rightText, {color}, props.rightTitleStyle]}
           label={props.rightLabel}
+          disabled={props.rightDisabled}
           hitSlop={{top: 20, bottom: 20, left: 15, right: 15}}
           onPress={props.rightButtonPressed}
         />

@@ -56,6 +56,7 @@ export const HeaderStyle = StyleSheet.create({
     paddingHorizontal: 9,
   },
   buttonText: {...text, flexShrink: 1},
+  disabled: {color: GraphiteGrey},
   rightText: {textAlign: isWeb ? 'center' : 'right'},
 
   middle: {flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},

@@ -34,6 +34,7 @@ export interface HeaderProps {
   rightTitle?: string | ReactElement
   rightTitleStyle?: StyleProp<TextStyle>
   rightOnPress?: () => void
+  rightDisabled?: boolean
   /** What the right button offers instead of `rightOnPress`. The last one is always cancel. */
   actionSheetItems?: HeaderActionSheetItem[]
   /** Takes over the right button whole. */

@@ -1,6 +1,6 @@
-import {Pressable, StyleSheet} from 'react-native'
-
+import {StyleSheet} from 'react-native'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {pressableHeight} from '@/core/theme/sizes'

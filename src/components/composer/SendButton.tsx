@@ -1,8 +1,8 @@
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import {useEffect, useState} from 'react'
-import {Animated, Pressable, StyleSheet, View} from 'react-native'
-
+import {Animated, StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {textOn} from '@/core/theme/contrast'
@@ -34,7 +34,6 @@ export function SendButton({isShown, onPress}: Props) {
     <Animated.View style={[styles.room, {width, opacity: shown}]}>
       <Pressable
         {...zuvoTestId('messageInputButton')}
-        role="button"
         aria-label={translate('GENERIC_SEND')}
         disabled={!isShown}
         onPress={onPress}

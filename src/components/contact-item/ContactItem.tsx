@@ -2,7 +2,6 @@ import type {ReactNode} from 'react'
 import {type StyleProp, type TextStyle, View} from 'react-native'
 
 import person from '@/_assets/images/person.svg'
-import {pressOnSpace} from '@/components/controls/press-on-space'
 import {Initials} from '@/components/pictures/Initials'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -48,14 +47,11 @@ export function ContactItem({
 }: Props) {
   const translate = useTranslate()
   const row = processContact(contact, translate, hideAssignedReps, customLabel)
-  const isCheckbox = checked !== undefined
-  const press = handlePress && (() => handlePress(contact))
 
   return (
     <RowGround
-      {...(isCheckbox && {role: 'checkbox', 'aria-checked': checked})}
-      onPress={press}
-      onKeyDown={isCheckbox && press ? pressOnSpace(press) : undefined}
+      {...(checked !== undefined && {role: 'checkbox', 'aria-checked': checked})}
+      onPress={handlePress && (() => handlePress(contact))}
       style={row.isIndividual ? styles.contentIndividual : styles.contentRepresentative}
     >
       {!hideAvatar &&

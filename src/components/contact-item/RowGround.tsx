@@ -1,8 +1,9 @@
-import {Pressable, type PressableProps, type StyleProp, type ViewStyle} from 'react-native'
+import type {PressableProps, StyleProp, ViewStyle} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {ContactItemStyle as styles} from './ContactItemStyle'
 
-interface Props extends Pick<PressableProps, 'role' | 'aria-checked' | 'onKeyDown' | 'children'> {
+interface Props extends Pick<PressableProps, 'role' | 'aria-checked' | 'children'> {
   /** Without it the row only informs. */
   onPress?: () => void
   style?: StyleProp<ViewStyle>

@@ -1,5 +1,5 @@
 import type {ComponentType} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DarkBlue, DravonelWhite, Grey} from '@/core/theme/colors'
@@ -9,6 +9,7 @@ import {
   useContainerStyles,
   useLabelStyles,
 } from './ButtonStyleSheet'
+import {Pressable} from './Pressable'
 
 export interface ButtonProps {
   text: string
@@ -39,7 +40,6 @@ export function Button({
 
   return (
     <Pressable
-      role="button"
       aria-busy={loading}
       disabled={disabled}
       onPress={onPress}
@@ -89,7 +89,6 @@ export const IconButton = ({
   onPress,
 }: IconButtonProps) => (
   <Pressable
-    role="button"
     aria-label={label}
     onPress={onPress}
     style={({hovered, pressed}) => [

@@ -1,9 +1,8 @@
-import {Pressable, StyleSheet} from 'react-native'
-
+import {StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
 import {CheckBoxIcon} from './CheckBoxIcon'
-import {pressOnSpace} from './press-on-space'
+import {Pressable} from './Pressable'
 
 interface Props {
   checked: boolean
@@ -16,7 +15,6 @@ export const Checkbox = ({checked, label, onChange}: Props) => (
     role="checkbox"
     aria-checked={checked}
     onPress={() => onChange(!checked)}
-    onKeyDown={pressOnSpace(() => onChange(!checked))}
     style={({pressed}) => [styles.row, pressed && styles.pressed]}
   >
     <CheckBoxIcon checked={checked} />

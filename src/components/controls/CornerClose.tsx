@@ -1,9 +1,9 @@
 import X from 'lucide-react-native/icons/x'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import {isIphoneWithNotch} from '@/core/device/platform'
 import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
+import {Pressable} from './Pressable'
 
 const reach = {top: 20, bottom: 50, left: 50, right: 20}
 
@@ -12,7 +12,6 @@ export function CornerClose({onPress}: {onPress: () => void}) {
   const translate = useTranslate()
   return (
     <Pressable
-      role="button"
       aria-label={translate('GENERIC_CLOSE')}
       hitSlop={reach}
       onPress={onPress}

@@ -1,12 +1,6 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native'
-
+import {type PressableProps, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {Grey} from '@/core/theme/colors'
+import {Pressable} from './Pressable'
 
 interface Props extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>
@@ -17,7 +11,6 @@ interface Props extends Omit<PressableProps, 'style'> {
 /** A row or a tile to press: it answers the pointer, and pales while it is pressed. */
 export const PressArea = ({style, hoveredGround = Grey, ...props}: Props) => (
   <Pressable
-    role="button"
     {...props}
     style={({hovered, pressed}) => [
       styles.smooth,

@@ -1,11 +1,11 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Search from 'lucide-react-native/icons/search'
 import {useState} from 'react'
-import {Pressable, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
-
+import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {ContentColumn, NoOutlineInWeb} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
+import {Pressable} from './Pressable'
 
 interface Props extends Pick<TextInputProps, 'placeholder' | 'onSubmitEditing' | 'blurOnSubmit'> {
   query?: string
@@ -46,7 +46,6 @@ export function SearchBar({
         />
         {query !== '' && (
           <Pressable
-            role="button"
             aria-label={translate('GENERIC_CLEAR_SEARCH')}
             hitSlop={10}
             onPress={() => setQuery('')}

@@ -1,6 +1,6 @@
 import {Picker} from '@react-native-picker/picker'
 import {useRef, useState} from 'react'
-import {Pressable, StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, Text, View} from 'react-native'
 import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
@@ -14,6 +14,7 @@ import {
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
+import {Pressable} from './Pressable'
 import type {SelectPickerProps} from './select-picker-props'
 
 /** A row that opens the phone's own picker: a dialog on Android, a wheel from below on iOS. */
@@ -79,7 +80,7 @@ export function SelectPicker<Value extends string | number>({
       {isIOS && (
         <BottomSheet visible={isOpen} closeOnSwipe={false} label={label} onClose={close}>
           <View style={styles.sheet}>
-            <Pressable role="button" onPress={close} style={styles.done}>
+            <Pressable onPress={close} style={styles.done}>
               <Text style={styles.doneText}>{translate('OK')}</Text>
             </Pressable>
             {picker}

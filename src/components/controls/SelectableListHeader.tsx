@@ -1,4 +1,4 @@
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -6,6 +6,7 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import type {Translate} from '@/core/translate'
+import {Pressable} from './Pressable'
 
 interface Props {
   translate: Translate
@@ -43,7 +44,6 @@ export function SelectableListHeader({
       </SensitiveText>
       {(offersSelect || offersUnselect) && (
         <Pressable
-          role="button"
           onPress={offersSelect ? selectAll : unselectAll}
           style={({hovered, pressed}) => [styles.action, (hovered || pressed) && styles.touched]}
         >

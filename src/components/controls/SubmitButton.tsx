@@ -1,4 +1,3 @@
-import {Pressable} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS, isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
@@ -6,6 +5,7 @@ import {textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {ButtonStyleSheet} from './ButtonStyleSheet'
+import {Pressable} from './Pressable'
 
 interface Props {
   title: string
@@ -22,7 +22,6 @@ export function SubmitButton({title, onSubmit, disabled = false, align, light, i
   const styles = useStyles()
   return (
     <Pressable
-      role="button"
       disabled={disabled}
       onPress={onSubmit}
       style={({hovered, pressed}) => [

@@ -1,13 +1,7 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native'
-
+import {type PressableProps, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {isWeb} from '@/core/device/platform'
 import {DarkGrey, Grey, Transparent} from '@/core/theme/colors'
+import {Pressable} from './Pressable'
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>
@@ -20,7 +14,6 @@ const aroundFinger = {top: 20, bottom: 20, left: 50, right: 50}
 
 export const Touchable = ({theme, style, hitSlop = aroundFinger, ...props}: TouchableProps) => (
   <Pressable
-    role="button"
     {...props}
     hitSlop={isWeb ? undefined : hitSlop}
     style={({hovered, pressed}) => [

@@ -1,9 +1,9 @@
 import {useFocusEffect} from '@react-navigation/native'
 import Play from 'lucide-react-native/icons/play'
 import {useCallback, useEffect, useRef, useState} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import {trackVideoClosed, trackVideoOpened} from '@/backend/analytics/trackers'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -65,7 +65,6 @@ export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
       )}
       {!plays && !isUnplayable && (
         <Pressable
-          role="button"
           aria-label={articleTitle || translate('GENERIC_FILE')}
           onPress={() => setPlays(true)}
           style={[StyleSheet.absoluteFill, styles.middle]}

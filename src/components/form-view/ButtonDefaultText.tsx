@@ -1,6 +1,6 @@
-import {Pressable, type StyleProp, View, type ViewStyle} from 'react-native'
-
+import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
@@ -33,7 +33,6 @@ export function ButtonDefaultText({
     <View style={[styles.container, buttonContainerStyle]}>
       <Pressable
         {...(testID && zuvoTestId(testID))}
-        role="button"
         aria-busy={loading}
         disabled={disabled || loading}
         onPress={onPressButton}

@@ -1,7 +1,8 @@
 import NativePicker, {DateTimePickerAndroid} from '@react-native-community/datetimepicker'
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import {useEffect, useRef, useState} from 'react'
-import {Pressable, StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, Text, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 import {isIOS} from '@/core/device/platform'
 import {formatDate} from '@/core/text/dates'
 import {Cerulean, DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
@@ -55,7 +56,6 @@ export function DateTimePicker({
     <View>
       <Pressable
         {...fieldSemantics({label, error})}
-        role="button"
         aria-expanded={isOpen}
         accessibilityValue={{text: formatDate(date, format)}}
         onPress={() => (isIOS ? setOpen(!isOpen) : openDialogs())}

@@ -1,4 +1,5 @@
-import {Pressable, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {InputStyle} from './InputStyle'

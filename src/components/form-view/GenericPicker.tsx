@@ -1,5 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {Pressable, StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, Text, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
@@ -17,7 +18,6 @@ export const GenericPicker = ({label, placeholder, value, onPress}: Props) => (
   <View style={InputStyle.container}>
     <FieldLabel label={label} />
     <Pressable
-      role="button"
       aria-label={[label, value || placeholder].filter(Boolean).join(', ')}
       onPress={onPress}
       style={({pressed}) => [InputStyle.line, styles.row, pressed && styles.pressed]}

@@ -1,7 +1,8 @@
 import AtSign from 'lucide-react-native/icons/at-sign'
 import Phone from 'lucide-react-native/icons/phone'
 import {useEffect, useId, useRef, useState} from 'react'
-import {Pressable, StyleSheet, Text, TextInput, type TextInputProps, View} from 'react-native'
+import {StyleSheet, Text, TextInput, type TextInputProps, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
@@ -99,7 +100,6 @@ export function PhoneNumberInput(props: Props) {
         />
         {acceptsEmail && hasKeypadOnScreen && (
           <Pressable
-            role="button"
             aria-label={translate(
               keypad === 'number' ? 'SET_EMAIL_PLACEHOLDER' : 'PHONE_NUMBER_LOGIN_FORM_TITLE',
             )}

@@ -1,5 +1,4 @@
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {GraphiteGrey} from '@/core/theme/colors'
 
 interface Props {
   title?: string
@@ -25,9 +24,7 @@ export const SubmitHeader = ({
     leftIcon={onCancel && !cancelTitle ? ThemedBackIcon : undefined}
     leftOnPress={onCancel}
     rightTitle={submitTitle}
-    rightTitleStyle={submitDisabled && {color: GraphiteGrey}}
-    rightOnPress={() => {
-      if (!submitDisabled) onSubmit?.()
-    }}
+    rightDisabled={submitDisabled}
+    rightOnPress={onSubmit}
   />
 )

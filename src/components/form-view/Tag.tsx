@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x'
-import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'

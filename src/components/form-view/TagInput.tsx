@@ -1,5 +1,6 @@
 import {type RefObject, useId, useState} from 'react'
-import {Pressable, StyleSheet, Text, TextInput, View} from 'react-native'
+import {StyleSheet, Text, TextInput, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {isNative} from '@/core/device/platform'
 import {Cerulean, GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
@@ -70,7 +71,7 @@ export function TagInput({
           style={[InputStyle.text, styles.field]}
         />
         {!!text && (
-          <Pressable role="button" style={styles.add} onPress={handle.handleSubmitText}>
+          <Pressable style={styles.add} onPress={handle.handleSubmitText}>
             <Text style={styles.addText}>{translate('GENERIC_ADD')}</Text>
           </Pressable>
         )}

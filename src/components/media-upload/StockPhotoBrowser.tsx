@@ -1,6 +1,6 @@
-import {Image, Pressable, ScrollView, StyleSheet, View} from 'react-native'
-
+import {Image, ScrollView, StyleSheet, View} from 'react-native'
 import type {StockPhoto} from '@/backend/library/stock-photos'
+import {Pressable} from '@/components/controls/Pressable'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
@@ -34,7 +34,6 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
         {images.map((photo, index) => (
           <Pressable
             key={photo.thumb}
-            role="button"
             aria-label={`${translate('ARTICLE_CREATE_ADD_IMAGE')} ${index + 1}`}
             onPress={() => onImageSelected(photo)}
             style={({hovered, pressed}) => [

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
-import {Pressable, ScrollView, View} from 'react-native'
+import {ScrollView, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SafeAreaBottom} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
@@ -103,7 +104,6 @@ function Option({text, isFirst, isDestructive, isCancel, onPress}: OptionProps) 
   const styles = useStyles()
   return (
     <Pressable
-      role="button"
       onPress={onPress}
       style={({hovered, pressed}) => [
         styles.option,

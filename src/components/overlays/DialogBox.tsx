@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
@@ -48,7 +48,6 @@ export function DialogBox({title, focusesTitle, message, children, buttons, wide
         {buttons.map(({text, style = 'default', disabled, testID, onPress}) => (
           <Pressable
             key={text}
-            role="button"
             testID={testID}
             disabled={disabled}
             onPress={onPress}

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {MessageBorderRadius, MessageBubbleText} from '@/core/theme/sizes'

@@ -1,4 +1,5 @@
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
@@ -61,7 +62,6 @@ export function RowCard({
         </View>
         {action && (
           <Pressable
-            role="button"
             aria-label={`${action.name}: ${title}`}
             disabled={action.isOff}
             onPress={action.onPress}

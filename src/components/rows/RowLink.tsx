@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {
@@ -37,7 +38,6 @@ export const RowLink = ({
   customStyle,
 }: Props) => (
   <Pressable
-    role="button"
     onPress={onPressRow}
     style={({hovered, pressed}) => [
       styles.row,

@@ -1,5 +1,6 @@
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 import {useSelector} from 'react-redux'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {

@@ -1,8 +1,8 @@
 import Check from 'lucide-react-native/icons/check'
-import {Pressable, StyleSheet, View} from 'react-native'
-
+import {StyleSheet, View} from 'react-native'
 import calendarPicture from '@/_assets/images/getting-started-calendar.svg'
 import patientsPicture from '@/_assets/images/getting-started-patients.svg'
+import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, MiddleGrey2} from '@/core/theme/colors'
@@ -27,7 +27,6 @@ export function GetStartedSection(props: SectionProps) {
         return (
           <Pressable
             key={id}
-            role="button"
             onPress={() => handleGettingStartedItemClick(id)}
             style={({hovered, pressed}) => [
               styles.row,

@@ -1,8 +1,8 @@
 import {useLinkTo, useNavigation} from '@react-navigation/native'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {fetchQuickLinks} from '@/backend/home/quick-links'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
-import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, Grey} from '@/core/theme/colors'

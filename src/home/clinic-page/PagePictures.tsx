@@ -1,9 +1,9 @@
 import Camera from 'lucide-react-native/icons/camera'
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
-import {Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-
+import {Image, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
+import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {DravonelWhite, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -44,7 +44,6 @@ export function PagePictures({
   return (
     <View style={styles.pictures}>
       <Pressable
-        role="button"
         aria-label={translate('CLINIC_PAGE_ADD_BANNER_IMAGE_TITLE')}
         onPress={onBannerImagePress}
         style={({hovered, pressed}) => [hovered && styles.hovered, pressed && styles.pressed]}
@@ -57,7 +56,6 @@ export function PagePictures({
         <Badge hasFailed={hasFailed(bannerErrors)} style={styles.coverBadge} />
       </Pressable>
       <Pressable
-        role="button"
         aria-label={translate('CLINIC_PAGE_ADD_PROFILE_IMAGE_TITLE')}
         onPress={onProfileImagePress}
         style={({hovered, pressed}) => [

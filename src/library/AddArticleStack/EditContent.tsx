@@ -1,5 +1,6 @@
-import {KeyboardAvoidingView, ScrollView, TextInput, View} from 'react-native'
+import {KeyboardAvoidingView, ScrollView, View} from 'react-native'
 
+import {BareInput} from '@/components/form-view/BareInput'
 import {InlineTagField} from '@/components/form-view/InlineTagField'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
@@ -50,7 +51,7 @@ export function EditContent(props: Props) {
         leftTitle={translate('GENERIC_CANCEL')}
         leftOnPress={editor.onCancel}
         rightTitle={editor.phase === 'open' ? translate(action) : undefined}
-        rightTitleStyle={!canPublish && styles.waiting}
+        rightDisabled={!canPublish}
         rightOnPress={editor.onPublish}
       />
       <SystemMessage
@@ -84,7 +85,7 @@ export function EditContent(props: Props) {
               onUnplayable={editor.onUnplayableVideo}
             />
             <View style={[styles.line, styles.titleRow]}>
-              <TextInput
+              <BareInput
                 aria-label={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
                 placeholder={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
                 placeholderTextColor={PlaceholderGrey}
@@ -101,7 +102,7 @@ export function EditContent(props: Props) {
                 {`(${MAX_ARTICLE_TITLE_LENGTH - title.length})`}
               </SensitiveText>
             </View>
-            <TextInput
+            <BareInput
               aria-label={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
               placeholder={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
               placeholderTextColor={PlaceholderGrey}

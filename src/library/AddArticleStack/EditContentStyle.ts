@@ -6,12 +6,11 @@ import {
   LightGrey2,
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
-import {ContentColumn, NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  waiting: {color: GraphiteGrey},
   scroll: {flex: 1, backgroundColor: LightGrey},
   page: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
   column: {
@@ -34,7 +33,6 @@ export const useStyles = themedStyles(theme => ({
     fontSize: 21,
     lineHeight: 28,
     color: DravonelBlack,
-    ...NoOutlineInWeb,
   },
   counter: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
   body: {
@@ -45,7 +43,6 @@ export const useStyles = themedStyles(theme => ({
     lineHeight: 24,
     textAlignVertical: 'top',
     color: DravonelBlack,
-    ...NoOutlineInWeb,
   },
   label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
   veil: {

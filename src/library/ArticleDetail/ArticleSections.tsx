@@ -1,8 +1,9 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {useState} from 'react'
-import {Pressable, View} from 'react-native'
+import {View} from 'react-native'
 import type {ArticleSection} from '@/api-clients/library'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -26,7 +27,6 @@ export function ArticleSections({sections, articleTitle}: Props) {
     return (
       <View key={title + body} style={styles.section}>
         <Pressable
-          role="button"
           aria-expanded={isOpen}
           onPress={() => setOpenIndex(isOpen ? undefined : index)}
           style={({pressed}) => [styles.row, pressed && styles.pressed]}

@@ -1,7 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
-import {type ImageSourcePropType, Pressable, View} from 'react-native'
-
+import {type ImageSourcePropType, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
@@ -26,12 +26,6 @@ export function RoleRow({picture, text, isSelected, onPress}: Props) {
       role={isChoice ? 'radio' : 'button'}
       aria-checked={isSelected}
       onPress={onPress}
-      onKeyDown={event => {
-        // Browsers choose with the space bar, where others would scroll.
-        if (!isChoice || event.key !== ' ') return
-        event.preventDefault()
-        onPress()
-      }}
       style={({hovered, pressed}) => [
         styles.row,
         hovered && !isSelected && styles.hovered,

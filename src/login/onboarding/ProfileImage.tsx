@@ -1,9 +1,9 @@
 import Camera from 'lucide-react-native/icons/camera'
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {useState} from 'react'
-import {Image, Pressable, StyleSheet, View} from 'react-native'
-
+import {Image, StyleSheet, View} from 'react-native'
 import profileDefault from '@/_assets/images/profile-default.svg'
+import {Pressable} from '@/components/controls/Pressable'
 import {FormView} from '@/components/form-view'
 import {MediaUploadBrowser} from '@/components/media-upload/MediaUploadBrowser'
 import {Overlay} from '@/components/overlays/Overlay'
@@ -28,7 +28,6 @@ export function ProfileImage({address, hasFailed, onSelected}: Props) {
   return (
     <>
       <Pressable
-        role="button"
         aria-label={title}
         onPress={() => setChoosing(true)}
         style={({hovered, pressed}) => [

@@ -1,8 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import UserPlus from 'lucide-react-native/icons/user-plus'
-import {Pressable, View} from 'react-native'
-
+import {View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -22,7 +22,6 @@ export function AddByPhoneNumberItem({disabled, onPress}: Props) {
   const {PrimaryColor} = useTheme()
   return (
     <Pressable
-      role="button"
       disabled={disabled}
       onPress={onPress}
       style={({hovered, pressed}) => [

@@ -1,7 +1,7 @@
 import Star from 'lucide-react-native/icons/star'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
-import {pressOnSpace} from '@/components/controls/press-on-space'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, Transparent} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -30,7 +30,6 @@ export function StarSelect({selectedRating, onChange}: Props) {
               aria-label={`${rating}/5`}
               aria-checked={rating === selectedRating}
               onPress={() => onChange(rating)}
-              onKeyDown={pressOnSpace(() => onChange(rating))}
               style={({pressed}) => [styles.star, pressed && styles.pressed]}
             >
               <Star

@@ -1,5 +1,6 @@
 import type {LucideIcon} from 'lucide-react-native'
-import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {
   BlackOpacity15,
@@ -24,7 +25,6 @@ interface Props {
 /** A button on the picture of a call. */
 export const RoundButton = ({icon: Icon, label, look, isPressed, onPress, style}: Props) => (
   <Pressable
-    role="button"
     aria-label={label}
     aria-pressed={isPressed}
     onPress={onPress}

@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react'
-import {Pressable, StyleSheet, TextInput, View} from 'react-native'
+import {StyleSheet, TextInput, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {FieldLabel} from '@/components/form-view/FieldLabel'
 import {InputStyle} from '@/components/form-view/InputStyle'

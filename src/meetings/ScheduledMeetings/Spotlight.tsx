@@ -1,12 +1,6 @@
 import {type RefObject, useEffect, useState} from 'react'
-import {
-  InteractionManager,
-  Modal,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native'
+import {InteractionManager, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {useBackToClose} from '@/components/overlays/useBackToClose'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -69,7 +63,7 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
           {lead && <SensitiveText style={styles.lead}>{`${lead.trim()}\n`}</SensitiveText>}
           {body.trim()}
         </SensitiveText>
-        <Pressable role="button" onPress={onStop} style={styles.button}>
+        <Pressable onPress={onStop} style={styles.button}>
           <SensitiveText style={styles.buttonText}>{buttonText}</SensitiveText>
         </Pressable>
       </View>

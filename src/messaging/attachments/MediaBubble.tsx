@@ -1,6 +1,7 @@
 import {useState} from 'react'
-import {Image, Pressable, StyleSheet, View} from 'react-native'
+import {Image, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {LightGrey2} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -56,7 +57,7 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
 
   if (hasFailed) {
     return (
-      <Pressable role="button" onPress={load} style={styles.whole}>
+      <Pressable onPress={load} style={styles.whole}>
         <FailedSign text={translate('GENERIC_ERROR_TRY_AGAIN')} />
       </Pressable>
     )
@@ -69,7 +70,6 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   }
   return (
     <Pressable
-      role="button"
       aria-label={label}
       onPress={() => dispatch(showAttachmentViewer(source))}
       style={styles.whole}

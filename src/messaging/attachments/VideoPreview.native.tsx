@@ -1,7 +1,8 @@
 import {useEvent, useEventListener} from 'expo'
 import {useVideoPlayer, VideoView} from 'expo-video'
 import {useRef, useState} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {isIOS} from '@/core/device/platform'
 import {PlaySign, WaitingSign} from './media-signs'
@@ -27,7 +28,6 @@ export function VideoPreview({address, label, onFailed}: VideoPreviewProps) {
 
   return (
     <Pressable
-      role="button"
       aria-label={label}
       onPress={() => view.current?.enterFullscreen()}
       style={StyleSheet.absoluteFill}

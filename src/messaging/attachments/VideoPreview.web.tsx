@@ -1,5 +1,6 @@
 import {type SyntheticEvent, useRef, useState} from 'react'
-import {Pressable, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {ignoreError} from '@/core/async/do-nothing'
 import {PlaySign, WaitingSign} from './media-signs'
@@ -35,7 +36,7 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
   }
 
   return (
-    <Pressable role="button" aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
+    <Pressable aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
       {/* biome-ignore lint/a11y/useMediaCaption: people's own videos have no captions */}
       <video
         ref={video}

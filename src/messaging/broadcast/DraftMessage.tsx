@@ -1,6 +1,7 @@
-import {KeyboardAvoidingView, StyleSheet, TextInput, View} from 'react-native'
+import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
 
 import {sendOnEnter} from '@/components/composer/send-on-enter'
+import {BareInput} from '@/components/form-view/BareInput'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {type Banner, Banners} from '@/components/overlays/Banners'
@@ -8,15 +9,13 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
 import {
-  Cerulean,
   DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   LightGrey,
   LightGrey2,
-  PlaceholderGrey,
 } from '@/core/theme/colors'
-import {ContentColumn, HeaderHeight, NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, HeaderHeight, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -48,7 +47,7 @@ export function DraftMessage({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
         rightTitle={translate('GENERIC_SEND')}
-        rightTitleStyle={{color: text ? Cerulean : PlaceholderGrey}}
+        rightDisabled={!text}
         rightOnPress={send}
       />
       <View style={styles.column}>
@@ -57,7 +56,7 @@ export function DraftMessage({navigation}: ScreenProps) {
         </SensitiveText>
         {/* Above the text, which one wants to read again. */}
         <Banners items={banners} />
-        <TextInput
+        <BareInput
           {...sendOnEnter(send)}
           multiline
           autoFocus
@@ -100,6 +99,5 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     color: DravonelBlack,
     textAlignVertical: 'top',
-    ...NoOutlineInWeb,
   },
 })

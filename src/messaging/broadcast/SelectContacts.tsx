@@ -8,14 +8,7 @@ import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
-import {
-  Cerulean,
-  DravonelWhite,
-  GraphiteGrey,
-  LightGrey,
-  LightGrey2,
-  PlaceholderGrey,
-} from '@/core/theme/colors'
+import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -54,7 +47,7 @@ export function SelectContacts({navigation}: ScreenProps) {
         leftTitle={translate('GENERIC_CANCEL')}
         leftOnPress={choice.onCancel}
         rightTitle={translate('GENERIC_NEXT')}
-        rightTitleStyle={{color: selectedCount ? Cerulean : PlaceholderGrey}}
+        rightDisabled={selectedCount === 0}
         rightOnPress={choice.onNext}
         searchComponent={
           <View style={styles.column}>

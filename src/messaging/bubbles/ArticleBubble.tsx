@@ -1,11 +1,11 @@
 import {useNavigation} from '@react-navigation/native'
 import FileX from 'lucide-react-native/icons/file-x'
 import {useEffect, useState} from 'react'
-import {Image, Pressable, StyleSheet, View} from 'react-native'
+import {Image, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
 import {reFetchArticles} from '@/backend/library/articles'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {PARAMETER_ARTICLE_ITEM_ID} from '@/core/settings/constants'

@@ -1,4 +1,5 @@
-import {Pressable, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, Grey} from '@/core/theme/colors'
@@ -9,7 +10,7 @@ import {BubbleStyle} from '../bubble-style'
 export function BrokenBubble({retry}: {retry: () => void}) {
   const translate = useTranslate()
   return (
-    <Pressable role="button" onPress={retry} style={[BubbleStyle.bubble, styles.bubble]}>
+    <Pressable onPress={retry} style={[BubbleStyle.bubble, styles.bubble]}>
       <SensitiveText style={[BubbleStyle.text, styles.text]}>
         {translate('SYSTEM_MESSAGE_TEMPLATE_DETAIL_ERROR')}
       </SensitiveText>

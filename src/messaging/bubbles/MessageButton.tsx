@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
-import {Pressable, StyleSheet} from 'react-native'
-
+import {StyleSheet} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -23,7 +23,6 @@ export function MessageButton({title, onPress, icon, colours}: Props) {
   const color = colours?.color ?? (onPress ? readableOnWhite(PrimaryColor) : GraphiteGrey)
   return (
     <Pressable
-      role="button"
       disabled={!onPress}
       onPress={onPress}
       style={({hovered, pressed}) => [

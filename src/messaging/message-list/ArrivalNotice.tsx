@@ -1,9 +1,8 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
 import ArrowDown from 'lucide-react-native/icons/arrow-down'
 import {type RefObject, useEffect, useState} from 'react'
-import {Pressable} from 'react-native'
-
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {textOn} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -59,7 +58,6 @@ export function ArrivalNotice({messages, conversation, list}: Props) {
       </SensitiveText>
       {unseen && (
         <Pressable
-          role="button"
           onPress={() => list.current?.scrollToEnd({animated: true})}
           style={({hovered, pressed}) => [
             styles.button,
