@@ -1,25 +1,45 @@
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {useSelector} from 'react-redux'
+
+import {type Banner, Banners} from '@/components/overlays/Banners'
+import {ignoreError} from '@/core/async/do-nothing'
+import {openInBrowser} from '@/core/device/open-in-browser'
 import {
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR,
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
+  SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
 } from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
+import {selectOrganization} from '@/state/organization'
+
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
+    text: 'CALENDAR_SETTINGS_SAVE_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR,
+    text: 'CALENDAR_SETTINGS_LOAD_ERROR',
+    look: 'error',
+  },
+]
 
 /** Say that the hours could not be loaded or saved. */
-export function CalendarBanners() {
-  const translate = useTranslate()
+export const CalendarBanners = () => <Banners items={banners} />
+
+/** For every screen from which one gets to the hours and back. Leads to the page on which patients see them. */
+export function CalendarUpdatedBanner() {
+  const {digitalClinicUrl = ''} = useSelector(selectOrganization)
   return (
-    <>
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR}
-        message={translate('CALENDAR_SETTINGS_SAVE_ERROR')}
-      />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR}
-        message={translate('CALENDAR_SETTINGS_LOAD_ERROR')}
-      />
-    </>
+    <Banners
+      items={[
+        {
+          messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
+          text: 'SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED',
+          look: 'info',
+          dismissable: true,
+          onPressLink: () => openInBrowser(digitalClinicUrl).catch(ignoreError),
+        },
+      ]}
+    />
   )
 }

@@ -1,3 +1,3 @@
 export {BookingHours} from './BookingHours'
-export {CalendarBanners} from './CalendarBanners'
+export {CalendarBanners, CalendarUpdatedBanner} from './CalendarBanners'
 export {useCalendarSettingsControls} from './useCalendarSettingsControls'

@@ -105,11 +105,12 @@ test('an attempt tells its failure, unless it comes too late, and a new one take
     result.current('failed', async () => {
       expect(isRaised()).toBe(false)
       if (failure) throw failure
+      return 'done'
     })
 
-  expect(await attempt(new Error('No connection'))).toBe(false)
+  expect(await attempt(new Error('No connection'))).toBeUndefined()
   expect(isRaised()).toBe(true)
-  expect(await attempt()).toBe(true)
+  expect(await attempt()).toBe('done')
   await attempt(new ViolatedInvariantError('Another workspace is open'))
   expect(isRaised()).toBe(false)
   const late = attempt(new Error('No connection'))

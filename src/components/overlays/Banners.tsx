@@ -12,7 +12,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {
   aboutPatient,
-  type BannerFacts,
+  type Facts,
   hideSystemMessage,
   selectSystemMessage,
 } from '@/state/system-message'
@@ -22,6 +22,8 @@ export interface Banner {
   messageKey: string
   /** Names the translation, or several that make one text. The facts that the banner was raised with go in. */
   text: string | string[]
+  /** What the screen itself knows. */
+  facts?: Facts
   /** Without one it tells of a success. */
   look?: 'error' | 'info' | 'warning'
   /** In milliseconds. */
@@ -50,8 +52,9 @@ export function Banners({items, individualId}: Props) {
     <View aria-live="polite" style={ContentColumn}>
       {items.map(({messageKey, ...banner}) => {
         const key = individualId ? aboutPatient(messageKey, individualId) : messageKey
-        const facts = data[key]
-        return facts && <RaisedBanner key={key} {...banner} messageKey={key} facts={facts} />
+        const raised = data[key]
+        const facts = {...banner.facts, ...(typeof raised === 'object' && raised)}
+        return raised && <RaisedBanner key={key} {...banner} messageKey={key} facts={facts} />
       })}
     </View>
   )
@@ -66,7 +69,7 @@ function RaisedBanner({
   stays,
   dismissable,
   onPressLink,
-}: Banner & {facts: BannerFacts}) {
+}: Banner) {
   const dispatch = useDispatch()
   const translate = useTranslate()
   const styles = useStyles()
@@ -82,10 +85,9 @@ function RaisedBanner({
   // With its screen, whatever time is left.
   useLayoutEffect(() => hide, [hide])
 
-  const values = typeof facts === 'object' ? facts : {}
   const words = [text]
     .flat()
-    .map(key => translate(key, values))
+    .map(key => translate(key, facts))
     .join(' ')
   return (
     <View style={[styles.banner, styles[look ?? 'success']]}>

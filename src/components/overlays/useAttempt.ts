@@ -6,7 +6,8 @@ import {type Facts, hideSystemMessage, showSystemMessage} from '@/state/system-m
 
 /**
  * Does what somebody has asked for on this screen, and tells a failure by its banner. The banner of the last time goes at
- * once. A failure that comes too late is not told: the screen is gone, or another workspace open. Gives whether it worked.
+ * once. A failure that comes too late is not told: the screen is gone, or another workspace open. Gives what the action
+ * gave, and nothing after a failure.
  */
 export const useAttempt = () => {
   const dispatch = useDispatch()
@@ -19,16 +20,14 @@ export const useAttempt = () => {
   }, [])
 
   return useCallback(
-    async (failureKey: string, action: () => Promise<unknown>, facts?: Facts) => {
+    async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
       dispatch(hideSystemMessage(failureKey))
       try {
-        await action()
-        return true
+        return await action()
       } catch (error) {
         if (isHere.current && !isViolatedInvariantError(error)) {
           dispatch(showSystemMessage(failureKey, facts))
         }
-        return false
       }
     },
     [dispatch],

@@ -1,5 +1,6 @@
 import {ScrollView, View} from 'react-native'
 
+import {CalendarUpdatedBanner} from '@/components/calendar-settings'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
@@ -26,6 +27,7 @@ export function HomeTab() {
   return (
     <View style={styles.screen}>
       <Header title={title} showOrgSwitcher showBottomBorder />
+      <CalendarUpdatedBanner />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
         {shouldShowClinic && <Clinic organization={organization} />}
         <View style={styles.sections}>

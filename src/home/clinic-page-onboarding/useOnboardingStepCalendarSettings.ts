@@ -1,7 +1,5 @@
-import {useDispatch} from 'react-redux'
-
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {useCalendarSettingsControls} from '@/components/calendar-settings'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR} from '@/core/settings/system-message-keys'
 import {
@@ -14,10 +12,9 @@ import {
   REPRESENTATIVES_CLINIC_PAGE_PREVIEW,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export const useOnboardingStepCalendarSettings = ({navigation, route}: ScreenProps) => {
-  const dispatch = useDispatch()
+  const attempt = useAttempt()
   const {save, saveDisabledBooking, dirty, ...controls} = useCalendarSettingsControls({navigation})
   const [, run] = useBusy()
   const insideOnboardingFlow = isInsideOnboardingFlow(route)
@@ -29,16 +26,11 @@ export const useOnboardingStepCalendarSettings = ({navigation, route}: ScreenPro
       params: onboardingParameter(insideOnboardingFlow),
     })
 
-  const leadOnAfter = async (saving?: () => Promise<void>) => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
-    try {
+  const leadOnAfter = (saving?: () => Promise<void>) =>
+    attempt(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR, async () => {
       await saving?.()
       if (navigation.isFocused()) openPreview()
-    } catch (error) {
-      if (isViolatedInvariantError(error) || !navigation.isFocused()) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
-    }
-  }
+    })
 
   return {
     ...controls,

@@ -1,6 +1,6 @@
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -26,10 +26,14 @@ export function AddByPhoneNumber(props: ScreenProps) {
   return (
     <FormView>
       <FormView.Header title={translate('ADD_PATIENT_HEADER_TITLE')} onBack={onCancel} />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED}
-        message={translate('SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
+            text: 'SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED',
+            look: 'error',
+          },
+        ]}
       />
       <FormView.ContentWithAction action={add}>
         <FormView.PhoneNumberInput

@@ -11,7 +11,7 @@ import {
 } from '@/components/EducationalText'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SafeAreaBottom} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
@@ -50,11 +50,15 @@ export function AddParticipants(props: ScreenProps) {
           </View>
         }
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED}
-        message={translate('SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED')}
-        dissolveAfter={3_000}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
+            text: 'SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED',
+            look: 'error',
+            dissolveAfter: 3_000,
+          },
+        ]}
       />
       <SectionList
         sections={picker.listData}

@@ -1,9 +1,9 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {useCalendarSettingsControls} from '@/components/calendar-settings'
 import {alertService} from '@/components/overlays/alert-service'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {timeout} from '@/core/async/timeout'
 import {
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
@@ -24,6 +24,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
   const {validateAffectedMeetings, save, dirty, ...controls} = useCalendarSettingsControls({
     navigation,
   })
+  const attempt = useAttempt()
   const {initialEditionPending, digitalClinicEditable} = useSelector(selectOrganization)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
@@ -33,23 +34,15 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
     }
   }, [])
 
-  const tellFailure = (error: unknown) => {
-    if (!isViolatedInvariantError(error)) {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR))
-    }
-  }
-
-  const saveAndDismiss = async () => {
-    try {
+  const saveAndDismiss = () =>
+    attempt(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR, async () => {
       await save()
-    } catch (error) {
-      return tellFailure(error)
-    }
-    await timeout(500)
-    if (navigation.isFocused()) safelyGoBack(navigation)
-    // Shown by the list beneath, whose banner would forget it if it were raised before.
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED))
-  }
+      await timeout(500)
+      // Whoever has gone on sees to something else by now.
+      if (!navigation.isFocused()) return
+      safelyGoBack(navigation)
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED))
+    })
 
   /** They stay booked: the professional sees to them in the list. */
   const confirmOffTimeslotMeetings = (count: number) =>
@@ -62,15 +55,12 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
       dispatch,
     )
 
-  const onSave = async () => {
-    try {
+  const onSave = () =>
+    attempt(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR, async () => {
       const count = await validateAffectedMeetings()
       if (count > 0) confirmOffTimeslotMeetings(count)
       else await saveAndDismiss()
-    } catch (error) {
-      tellFailure(error)
-    }
-  }
+    })
 
   const confirmDiscard = (leave: () => void) =>
     alertService(

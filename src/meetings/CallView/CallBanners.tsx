@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,
@@ -8,34 +8,35 @@ import {
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
 } from '@/core/settings/system-message-keys'
 import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
+import {HeaderZIndex} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 
-/** Below the buttons in the corners, so that none is covered. */
-const top = CornerTop + 60
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_APPROVE_MEETING_FULL,
+    text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_APPROVE_MEETING_FULL',
+    look: 'error',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,
+    text: 'SCHEDULED_MEETINGS_APPROVE_GENERIC_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
+    text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED',
+  },
+]
 
 /** What a call has to tell. */
 export function CallBanners({isReconnecting}: {isReconnecting: boolean}) {
   const translate = useTranslate()
   return (
     <>
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_APPROVE_MEETING_FULL}
-        message={translate('SYSTEM_MESSAGE_SCHEDULED_MEETINGS_APPROVE_MEETING_FULL')}
-        customHeaderTop={top}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR}
-        message={translate('SCHEDULED_MEETINGS_APPROVE_GENERIC_ERROR')}
-        customHeaderTop={top}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT}
-        message={translate('SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED')}
-        customHeaderTop={top}
-      />
+      <View style={styles.banners}>
+        <Banners items={banners} />
+      </View>
       <View aria-live="polite" style={styles.place}>
         {isReconnecting && (
           <SensitiveText style={styles.note}>{translate('VIDEO_CALL_RECONNECTING')}</SensitiveText>
@@ -46,6 +47,8 @@ export function CallBanners({isReconnecting}: {isReconnecting: boolean}) {
 }
 
 const styles = StyleSheet.create({
+  /** Over the pictures, below the buttons in the corners, so that none is covered. */
+  banners: {position: 'absolute', top: CornerTop + 60, left: 0, right: 0, zIndex: HeaderZIndex},
   place: {
     position: 'absolute',
     top: CornerTop,

@@ -1,31 +1,27 @@
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
   SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
 } from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
 
-export function MeetingDetailsBanners() {
-  const translate = useTranslate()
-  return (
-    <>
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED}
-        message={translate('SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED')}
-        dissolveAfter={2_000}
-        info
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR}
-        message={translate('SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR')}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR}
-        message={translate('SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR')}
-        error
-      />
-    </>
-  )
-}
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
+    text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED',
+    look: 'info',
+    dissolveAfter: 2_000,
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
+    text: 'SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
+    text: 'SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR',
+    look: 'error',
+  },
+]
+
+export const MeetingDetailsBanners = () => <Banners items={banners} />

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
@@ -29,10 +29,14 @@ export function NewMeeting(props: ScreenProps) {
     <FormView>
       <LoadingModal loading={isLoading} />
       <FormView.Header title={translate('NEW_MEETING_HEADER_TITLE')} onBack={onBack} />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_NEW_MEETING_ERROR}
-        message={translate('NEW_MEETING_GENERIC_ERROR')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_NEW_MEETING_ERROR,
+            text: 'NEW_MEETING_GENERIC_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         <FormView.Title>

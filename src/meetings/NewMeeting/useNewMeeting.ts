@@ -1,10 +1,11 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {checkMeetingAvailability} from '@/backend/meetings/meetings'
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
 import {alertService} from '@/components/overlays/alert-service'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
 import {useInterval} from '@/core/async/useInterval'
@@ -31,13 +32,13 @@ import {
   setParticipantsFromContacts,
 } from '@/state/meetings'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 import {participantName} from '../participant-name'
 import {calculateDefaultStartTime, DEFAULT_DURATION_MINUTES, isPast} from './appointment-time'
 
 export const useNewMeeting = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const userId = useSelector(selectUserUuid)
   const organizationId = useSelector(selectOrganizationUuid)
   const participants = useSelector(selectParticipantsFromContacts)
@@ -78,12 +79,6 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
       set(value)
     }
 
-  const tellFailure = (error: unknown) => {
-    if (!isViolatedInvariantError(error)) {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_NEW_MEETING_ERROR))
-    }
-  }
-
   const showSchedulingConflictDialog = (existing: Date) =>
     new Promise<boolean>(resolve => {
       const timeDate = formatDate(existing, DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK)
@@ -105,8 +100,8 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     })
 
   /** Whether the time is free, or is to be taken all the same. */
-  const canGoOn = async (expectedDurationMinutes: number) => {
-    try {
+  const canGoOn = (expectedDurationMinutes: number) =>
+    attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, async () => {
       const {existingMeetingDateTime} = await withOrganizationInvariant(
         checkMeetingAvailability({
           tokenSubject: assertNonNull(userId),
@@ -117,21 +112,14 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
       )
       if (!isOpen.current) return false
       return !existingMeetingDateTime || showSchedulingConflictDialog(existingMeetingDateTime)
-    } catch (error) {
-      tellFailure(error)
-      return false
-    }
-  }
+    })
 
   const createWithoutParticipants = async () => {
-    try {
-      const meeting = await submitMeetingCreation()
-      const meetingId = assertNonNull(meeting.id)
-      if (isOpen.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
-    } catch (error) {
-      setDirty(true)
-      tellFailure(error)
-    }
+    const meetingId = await attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, async () =>
+      assertNonNull((await submitMeetingCreation()).id),
+    )
+    if (!meetingId) setDirty(true)
+    else if (isOpen.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
   }
 
   const onSubmit = async () => {

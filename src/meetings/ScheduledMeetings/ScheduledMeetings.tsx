@@ -4,6 +4,7 @@ import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {CalendarUpdatedBanner} from '@/components/calendar-settings'
 import {Button} from '@/components/controls/Button'
 import {
   EducationalText,
@@ -21,7 +22,6 @@ import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
-import {CalendarUpdatedMessage} from './CalendarUpdatedMessage'
 import {MeetingList} from './MeetingList'
 import {Spotlight} from './Spotlight'
 import {useScheduledMeetings} from './useScheduledMeetings'
@@ -43,7 +43,7 @@ export function ScheduledMeetings(props: ScreenProps) {
         rightLabel={translate('CALENDAR_SETTINGS_TITLE')}
         rightOnPress={list.goToCalendarSettings}
       />
-      <CalendarUpdatedMessage />
+      <CalendarUpdatedBanner />
       <View style={styles.column}>
         <View style={styles.newMeeting}>
           <Button

@@ -12,10 +12,6 @@ import {timeout} from '@/core/async/timeout'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {videoRecaptchaSiteKey} from '@/core/settings/environment'
-import {
-  SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
-  SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED,
-} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
@@ -23,7 +19,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectSession, selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 import {joinCall} from './join-call'
 import {startVisit, type Visit} from './visit'
 
@@ -96,9 +92,6 @@ export const useJoiningModal = ({
   }
 
   const join = useEffectEvent(async (visit: Visit) => {
-    // These two stay until somebody takes them away, from an earlier visit too.
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED))
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED))
     const result = await joinCall({
       meetingId,
       personalInvitationId,
