@@ -66,6 +66,12 @@ export const optional = <C extends Codec<unknown>>(codec: C): C & Optional => ({
   isOptional: true,
 })
 
+/** Of a record, this one member is all that matters. */
+export const memberOf = <T>(name: string, codec: Codec<T>): Codec<T> => ({
+  read: json => codec.read((json as Record<string, unknown> | undefined)?.[name]),
+  write: value => ({[name]: codec.write(value)}),
+})
+
 /** Fields that the app never looks at and only passes on. */
 export const untouched = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, optional(plain<unknown>())])) as Record<

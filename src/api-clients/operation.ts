@@ -45,11 +45,14 @@ export type FormFile = Blob | {uri: string; name: string; type: string}
 interface Parameter extends Codec<unknown> {
   place: 'path' | 'query' | 'header' | 'body' | 'form'
   headerName?: string
+  isServed?: boolean
   isOptional?: boolean
 }
 type Parameters = Record<string, Parameter>
 
 const inPath = {...text, place: 'path'} as const
+/** A path that the server has given, which may have several parts. */
+export const servedPath = {...inPath, isServed: true} as const
 export const inHeader = {...text, place: 'header'} as const
 export const inQuery = <T>(codec: Codec<T>) => ({...codec, place: 'query'}) as const
 export const inBody = <T>(codec: Codec<T>) => ({...codec, place: 'body'}) as const
@@ -62,7 +65,7 @@ export const nullBody = {
 export const inForm = <T>(codec: Codec<T>) => ({...codec, place: 'form'}) as const
 export const asFile = inForm(plain<FormFile>())
 
-type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} /${string}`
+type Route = `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} ${string}`
 type InPath<R> = R extends `${string}{${infer Name}}${infer Rest}`
   ? Record<Name, typeof inPath> & InPath<Rest>
   : Record<never, never>
@@ -127,7 +130,8 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
     }
     if (value == null) continue
     if (parameter.place === 'path') {
-      path = path.replace(`{${field}}`, toPathSegment(String(value), field))
+      const part = parameter.isServed ? String(value) : toPathSegment(String(value), field)
+      path = path.replace(`{${field}}`, () => part)
     }
     if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)
     if (parameter.place === 'header') headers[parameter.headerName ?? field] = String(value)

@@ -13,7 +13,7 @@ export const fetchAllMessages = async (patient: Individual) => {
   while (true) {
     const page = await getChatMessages(patient, {toTime, maxCount: PAGE_SIZE})
     // Messages without an author are left out, but the next page begins behind them, too.
-    const oldest = page?.messages?.at(-1)?.createdAt
+    const oldest = page.at(-1)?.createdAt
     // A server that counts the time itself in would give the last message for ever.
     if (!oldest || (toTime && oldest >= toTime)) return messages
     messages.push(...messagesResponseConverter(page))

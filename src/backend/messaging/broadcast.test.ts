@@ -25,8 +25,7 @@ const begin = async () => {
     Promise.all(
       patients.map(
         async id =>
-          (await getChatMessages({organizationId: harbour.uuid, individualId: id}))?.messages
-            ?.length,
+          (await getChatMessages({organizationId: harbour.uuid, individualId: id})).length,
       ),
     )
   return {ann, harbour, patients, countReceived}

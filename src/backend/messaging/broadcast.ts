@@ -19,11 +19,9 @@ let unfinished: {key: string; since: string} | undefined
 
 const hasReceived = async (organizationId: string, individualId: string, text: string) => {
   const page = {fromTime: unfinished?.since}
-  const answer = await getChatMessages({organizationId, individualId}, page)
+  const messages = await getChatMessages({organizationId, individualId}, page)
   const authorId = sessionHolder.getRepresentativeId()
-  return (answer?.messages ?? []).some(
-    message => message.createdBy?.id === authorId && message.text === text,
-  )
+  return messages.some(message => message.createdBy?.id === authorId && message.text === text)
 }
 
 /** Those who don't have the message yet. Only a failed try leaves a doubt, which their conversations settle. */

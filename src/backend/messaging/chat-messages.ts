@@ -1,30 +1,9 @@
+import {ChatMessagesApi, type MessageRecord} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
-import {
-  baseUrl,
-  getRequest,
-  joinPath,
-  options,
-  postForm,
-  postRequest,
-  putRequest,
-  toQueryParameters,
-} from '@/backend/http'
-import type {Message, MessageMeta, MessageType} from '@/state/records/message'
-import {sessionHolder} from '@/state/store/session-holder'
-import type {MessagesResponse} from './convert-message'
+import {createClient} from '@/backend/http/create-client'
+import {reportOutcome} from '@/backend/http/report-outcome'
 
-// Two kinds of conversation: that of a workspace with one patient, and that of a group of colleagues.
-
-const conversationUrl = (path: string, {organizationId, individualId}: Individual) =>
-  joinPath(baseUrl, path, `?${toQueryParameters({organizationId, individualId})}`)
-const messagesUrl = (individual: Individual) => conversationUrl('chat/groups/messages', individual)
-const groupUrl = (groupId: string, ...path: string[]) =>
-  joinPath(baseUrl, 'chat/groups', groupId, ...path)
-
-const reportedAs = (event: string, properties: Record<string, string | number> = {}) => ({
-  ...options,
-  metrics: {event, userId: sessionHolder.getUserId(), properties},
-})
+const chatApi = createClient(ChatMessagesApi, '/chat')
 
 /** Both times are exclusive. */
 export interface PageOptions {
@@ -33,107 +12,78 @@ export interface PageOptions {
   fromTime?: string
 }
 
-const toQuery = (page: PageOptions) => {
-  if (page.fromTime !== undefined && !page.fromTime) {
+const check = ({fromTime, maxCount}: PageOptions) => {
+  if (fromTime !== undefined && !fromTime) {
     throw new TypeError('`fromTime` option must be a ISO 8601 parsable DateTime string')
   }
-  if (page.maxCount && !Number.isFinite(page.maxCount)) {
+  if (maxCount && !Number.isFinite(maxCount)) {
     throw new TypeError('`maxCount` option must be a number')
   }
-  const given = Object.entries(page).filter(([, value]) => value !== undefined)
-  return toQueryParameters(Object.fromEntries(given))
 }
 
 export const getChatMessages = async (individual: Individual, page: PageOptions = {}) => {
-  const query = toQuery(page)
-  const url = messagesUrl(individual)
+  check(page)
+  const answer = chatApi.getMessages({...individual, ...page})
   const isFirstPage = !page.fromTime && !page.toTime
-  return getRequest<MessagesResponse | null>(
-    query ? `${url}&${query}` : url,
-    null,
-    isFirstPage ? reportedAs('READ_MESSAGE_USER') : options,
-  )
+  return isFirstPage ? reportOutcome('READ_MESSAGE_USER', answer) : answer
 }
 
 export const getChatGroupMessages = async (groupId: string, page: PageOptions = {}) => {
-  const query = toQuery(page)
-  const url = groupUrl(groupId, 'messages', query && `?${query}`)
-  return getRequest<MessagesResponse | null>(url, null, options)
+  check(page)
+  return chatApi.getGroupMessages({groupId, ...page})
 }
 
 export const sendChatMessage = (
   individual: Individual,
-  {text, type, meta}: {text: string; type?: MessageType; meta?: MessageMeta},
-) => postRequest(messagesUrl(individual), {text, type, meta}, reportedAs('SEND_MESSAGE_USER'))
+  {text, type, meta}: Pick<MessageRecord, 'text' | 'type' | 'meta'>,
+) =>
+  reportOutcome(
+    'SEND_MESSAGE_USER',
+    chatApi.sendMessage({...individual, message: {text, type, meta}}),
+  )
 
 export const sendGroupChatMessage = (groupId: string, text: string) =>
-  postRequest(groupUrl(groupId, 'messages'), {text}, reportedAs('SEND_MESSAGE_ORG_TO_ORG'))
+  reportOutcome('SEND_MESSAGE_ORG_TO_ORG', chatApi.sendGroupMessage({groupId, message: {text}}))
 
 export const updateChatMessage = (
   individual: Individual,
-  {id, type, meta}: Pick<Message, 'id' | 'type' | 'meta'>,
-) => putRequest(messagesUrl(individual), {messageId: id, type, meta}, options)
+  {id: messageId, type, meta}: {id: string} & Pick<MessageRecord, 'type' | 'meta'>,
+) => chatApi.updateMessage({...individual, message: {messageId, type, meta}})
 
 /** A browser has the file itself, a phone its address: there it is read when the form is sent. */
 export type FileToUpload = File | {uri: string; name: string; type: string}
-
-const toForm = (file: FileToUpload, description: string) => {
-  const form = new FormData()
-  form.append('file', file as File)
-  form.append('description', description)
-  return form
-}
 
 export const uploadChatAttachment = (
   individual: Individual,
   file: FileToUpload,
   description: string,
 ) =>
-  postForm(
-    conversationUrl('chat/groups/attachments', individual),
-    toForm(file, description),
-    reportedAs('SEND_ATTACHMENT_USER', {mimeType: file.type}),
-  )
+  reportOutcome('SEND_ATTACHMENT_USER', chatApi.sendFile({...individual, file, description}), {
+    mimeType: file.type,
+  })
 
 export const uploadGroupChatAttachment = (
   groupId: string,
   file: FileToUpload,
   description: string,
 ) =>
-  postForm(
-    groupUrl(groupId, 'attachments'),
-    toForm(file, description),
-    reportedAs('SEND_ATTACHMENT_ORG_TO_ORG'),
-  )
+  reportOutcome('SEND_ATTACHMENT_ORG_TO_ORG', chatApi.sendGroupFile({groupId, file, description}))
 
-/** Writes the same to many patients, to each in the own conversation. */
 export const broadcastMessage = (organizationId: string, individuals: string[], text: string) => {
   const wordCount = text.split(' ').length
-  return postRequest(
-    joinPath(baseUrl, 'chat/groups/messages/broadcast', `?${toQueryParameters({organizationId})}`),
-    {individuals, text},
-    reportedAs('BROADCAST_MESSAGE_SENT', {
+  return reportOutcome(
+    'BROADCAST_MESSAGE_SENT',
+    chatApi.broadcast({organizationId, message: {individuals, text}}),
+    {
       WordCount: wordCount,
       RecipientCount: individuals.length,
       WordTotal: wordCount * individuals.length,
-    }),
+    },
   )
 }
 
-const markAsRead = (conversation: Record<string, string>) =>
-  putRequest(groupUrl('_markAsRead', `?${toQueryParameters(conversation)}`), null, options)
-
 /** Marks the conversation with one patient. */
-export const markChatGroupAsRead = ({organizationId, individualId}: Individual) =>
-  markAsRead({organizationId, individualId})
+export const markChatGroupAsRead = (individual: Individual) => chatApi.markAsRead(individual)
 
 /** Marks the colleagues' conversation. */
-export const markChatGroupsAsRead = (groupId: string) => markAsRead({groupId})
-
-/** The short-lived token with which a browser may open an attachment. */
-export const getFileToken = (attachmentId: string) =>
-  postRequest<{token: string}>(
-    joinPath(baseUrl, 'chat/attachments/generate-token'),
-    {attachmentId},
-    options,
-  )
+export const markChatGroupsAsRead = (groupId: string) => chatApi.markAsRead({groupId})

@@ -1,11 +1,12 @@
 import type {UnknownAction} from 'redux'
+import type {MessageRecord, MessageType} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {textToArticleId} from '@/core/text/article-links'
 import {ErrorCode} from '@/state/error'
 import * as messages from '@/state/messages'
 import * as orgMessages from '@/state/org-messages'
-import type {Message, MessageType} from '@/state/records/message'
+import type {Message} from '@/state/records/message'
 import * as sending from '@/state/send-message'
 import {sessionHolder} from '@/state/store/session-holder'
 import {
@@ -20,7 +21,6 @@ import {
   uploadChatAttachment,
   uploadGroupChatAttachment,
 } from './chat-messages'
-import type {MessagesResponse} from './convert-message'
 
 /** What changes a conversation's list in the store. */
 interface ListActions {
@@ -46,7 +46,7 @@ export interface Chat {
   errorCode?: ErrorCode
   /** Whether a push message may be about it. */
   isMeant: (message: DataMessagePayload) => boolean
-  getMessages: (page: PageOptions) => Promise<MessagesResponse | null>
+  getMessages: (page: PageOptions) => Promise<MessageRecord[]>
   markAsRead: () => Promise<unknown>
   sendText: (message: Message) => Promise<unknown>
   sendFile: (file: FileToUpload, description: string) => Promise<unknown>

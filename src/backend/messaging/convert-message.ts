@@ -1,16 +1,9 @@
+import type {MessageRecord} from '@/api-clients/chat-messages'
 import type {Message} from '@/state/records/message'
 
-/** A message as the server sends it. One that the server can't tell the author of has none. */
-type MessageRecord = Omit<Message, 'id' | 'createdBy' | 'failed'> & {
-  messageId: string
-  createdBy?: Message['createdBy']
-}
-export interface MessagesResponse {
-  messages?: MessageRecord[]
-}
-
-export const messagesResponseConverter = (response?: MessagesResponse | null): Message[] =>
-  (response?.messages ?? []).flatMap(({messageId, createdBy, ...message}) =>
+/** Leaves out those that the server can't tell the author of. */
+export const messagesResponseConverter = (records: MessageRecord[]): Message[] =>
+  records.flatMap(({messageId, createdBy, ...message}) =>
     createdBy ? {...message, id: messageId, createdBy} : [],
   )
 

@@ -1,5 +1,5 @@
 import {baseUrl, getAuthorizationHeader} from '@/backend/http'
-import {getDirectLink} from '@/backend/messaging/direct-link'
+import {getDirectLink} from '@/backend/messaging/attachments'
 import {isWeb} from '@/core/device/platform'
 import {toMimeType} from '@/core/text/mime-type'
 import type {ImageSource} from '@/state/attachment-viewer'
@@ -11,9 +11,9 @@ export const isVideo = ({type}: MessageAttachment) => toMimeType(type).startsWit
 export const getMediaSource = async (attachment: MessageAttachment): Promise<ImageSource> => {
   const {attachmentLink = '', isSynthetic} = attachment
   if (isSynthetic) return {uri: attachmentLink}
-  const uri = baseUrl + attachmentLink.replace(/\/$/, '')
-  if (isWeb || isVideo(attachment)) return {uri: await getDirectLink(uri)}
+  const path = attachmentLink.replace(/\/$/, '')
+  if (isWeb || isVideo(attachment)) return {uri: await getDirectLink(path)}
   // A phone sends the headers itself, and keeps the picture by its address.
   const Authorization = getAuthorizationHeader()
-  return {uri, headers: Authorization ? {Authorization} : undefined}
+  return {uri: baseUrl + path, headers: Authorization ? {Authorization} : undefined}
 }

@@ -1,4 +1,4 @@
-import {getFileToken} from '@/backend/messaging/chat-messages'
+import {getFileToken} from '@/backend/messaging/attachments'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import type {Message} from '@/state/records/message'
 import {toFileAddress} from './file-address'

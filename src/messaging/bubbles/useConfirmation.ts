@@ -1,13 +1,13 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {MessageMeta} from '@/api-clients/chat-messages'
 import {updateChatMessage} from '@/backend/messaging/chat-messages'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectMessages} from '@/state/messages'
-import type {Message, MessageMeta} from '@/state/records/message'
+import type {Message} from '@/state/records/message'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
 

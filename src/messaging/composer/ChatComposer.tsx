@@ -1,12 +1,12 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {MessageMeta} from '@/api-clients/chat-messages'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
 import type {Chat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
 import {Composer, type ComposerProps} from '@/components/composer/Composer'
 import {selectArticles} from '@/state/articles'
-import type {MessageAuthor, MessageMeta} from '@/state/records/message'
+import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {type ShareMenuProps, useShareMenu} from './useShareMenu'
 

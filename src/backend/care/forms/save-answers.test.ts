@@ -64,9 +64,7 @@ const openForm = async () => {
     /** What is on the device stays, what is in the memory goes. */
     closeApp: () => eventsService.emit('SESSION_CLOSED'),
     getAnnouncements: async () =>
-      (await getChatMessages({organizationId: Clinic.uuid, individualId}))?.messages?.map(
-        ({text}) => text,
-      ),
+      (await getChatMessages({organizationId: Clinic.uuid, individualId})).map(({text}) => text),
   }
 }
 
