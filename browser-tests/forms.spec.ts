@@ -14,7 +14,7 @@ const openSheet = async (
   const workspace = Harbour.uuid
   await control(request, 'scenario', {
     conversations: [{workspace, patient: Elsa.id, messages: 1}],
-    forms: [{workspace, title: 'Knee check-up', questions: ['Which knee?', 'Since?']}],
+    forms: [{workspace, title: 'Knee check-up', questions: ['Which knee?', 'Since?', 'Why?']}],
     messageTemplates: [{workspace, title: 'Your appointment'}],
   })
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
@@ -42,7 +42,7 @@ test('a patient answers a form that a professional shares, reads and exports', a
   await expect(phone.getByText('The answer could not be sent.')).toBeVisible()
   await expect(field).toHaveValue('The left')
   await field.press('Enter')
-  await expect(phone.getByText('Question 2 (2)')).toBeVisible()
+  await expect(phone.getByText('Question 2 (3)')).toBeVisible()
 
   // Another day.
   await field.fill('Since Mon')
@@ -50,6 +50,9 @@ test('a patient answers a form that a professional shares, reads and exports', a
   await phone.getByRole('button', {name: 'See form'}).click()
   await expect(field).toHaveValue('Since Mon')
   await field.fill('Since May')
+  await field.press('Enter')
+  // Whoever has no answer leaves the question blank.
+  await field.fill(' ')
   await field.press('Enter')
   await expect(phone.getByText('Epilogue')).toBeVisible()
 

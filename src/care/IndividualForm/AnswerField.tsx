@@ -39,6 +39,7 @@ export function AnswerField({questionnaire, inputRef, isOpen, onSend}: Props) {
     <View style={styles.field}>
       <Composer
         atBottom
+        takesBlanks
         inputRef={inputRef}
         placeholder={translate('FORM_SUBMIT_ANSWER_PLACEHOLDER')}
         editable={isOpen}

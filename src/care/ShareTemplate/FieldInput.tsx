@@ -8,11 +8,12 @@ import {toDate, toOptions} from './prepare-template'
 
 interface Props {
   field: TemplateField
+  autofocus?: boolean
   onChange: (value: string) => void
 }
 
 /** Lets people fill in one field of a template. Some fields only the server fills in. */
-export function FieldInput({field, onChange}: Props) {
+export function FieldInput({field, autofocus, onChange}: Props) {
   const translate = useTranslate()
   const {name, dataType, fieldName, optional, value = ''} = field
   const label = {label: name, optional, optionalText: translate('SHARE_TEMPLATE_FIELD_OPTIONAL')}
@@ -23,6 +24,7 @@ export function FieldInput({field, onChange}: Props) {
       return (
         <Input
           {...label}
+          autofocus={autofocus}
           multiline={fieldName === MARKDOWN_BODY}
           value={value}
           onChangeText={onChange}
@@ -48,7 +50,8 @@ export function FieldInput({field, onChange}: Props) {
           placeholder={{label: translate('SHARE_TEMPLATE_FIELD_SELECT_PLACEHOLDER'), value: ''}}
           items={toOptions(field)}
           value={value}
-          onChangeValue={onChange}
+          // A list always keeps a choice.
+          onChangeValue={chosen => chosen && onChange(chosen)}
         />
       )
     default:

@@ -14,7 +14,7 @@ import {LargeBodyText, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {FieldInput} from './FieldInput'
-import {isComplete} from './prepare-template'
+import {findFirstToWrite, isComplete} from './prepare-template'
 import {useShareTemplate} from './useShareTemplate'
 
 /** Fills in one of the clinic's templates for the patient of the open conversation, shows it and shares it. */
@@ -48,6 +48,7 @@ function Steps() {
     )
   }
   if (!isPreviewing) {
+    const firstToWrite = findFirstToWrite(template)
     return (
       <>
         <ModalHeader
@@ -70,6 +71,7 @@ function Steps() {
             <FieldInput
               key={field.id}
               field={field}
+              autofocus={field.id === firstToWrite?.id}
               onChange={value => sheet.onChange(field.id, value)}
             />
           ))}

@@ -36,10 +36,9 @@ test('a template begins with what is known, and needs the rest', () => {
     undefined,
   ])
   expect(isComplete(prepared)).toBe(false)
-  const filled = fillIn(prepared, '7', 'Pain')
+  const filled = fillIn(prepared, {7: 'Pain'})
   expect(isComplete(filled)).toBe(true)
-  expect(valuesOf(fillIn(filled, '0', ''))[0]).toBe('One')
-  expect(isComplete(fillIn(filled, '5', ''))).toBe(false)
+  expect(isComplete(fillIn(filled, {5: ''}))).toBe(false)
 })
 
 test('a picker begins where it was left, also with a time alone', () => {

@@ -32,15 +32,18 @@ export const prepareTemplate = (template: MessageTemplate, nin = ''): MessageTem
   fields: template.fields.map(field => prepareField(field, nin)),
 })
 
-/** Lists always keep a choice. */
-const canBeEmpty = ({dataType}: TemplateField) => !['list', 'location'].includes(dataType)
-
-export const fillIn = (template: MessageTemplate, id: string, value: string): MessageTemplate => ({
+/** Puts in what was entered, by the ids of the fields. */
+export const fillIn = (
+  template: MessageTemplate,
+  entered: Record<string, string>,
+): MessageTemplate => ({
   ...template,
-  fields: template.fields.map(field =>
-    field.id === id && (value || canBeEmpty(field)) ? {...field, value} : field,
-  ),
+  fields: template.fields.map(field => ({...field, value: entered[field.id] ?? field.value})),
 })
+
+/** The first field that waits for words. */
+export const findFirstToWrite = ({fields}: MessageTemplate) =>
+  fields.find(({dataType, value}) => ['text', 'documentId'].includes(dataType) && !value)
 
 export const isComplete = ({fields}: MessageTemplate) =>
   fields.every(({optional, value}) => optional || value)

@@ -1,4 +1,4 @@
-import {useCallback, useState} from 'react'
+import {useCallback, useMemo, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {MessageTemplate} from '@/api-clients/templates'
 import {getTemplates, shareTemplateMessage} from '@/backend/care/templates/message-templates'
@@ -10,6 +10,13 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {fillIn, prepareTemplate} from './prepare-template'
+
+interface Draft {
+  templateId?: string
+  /** What has been entered, by templates and fields. */
+  values: Record<string, Record<string, string>>
+}
+const nothing: Draft = {values: {}}
 
 export function useShareTemplate() {
   const dispatch = useDispatch()
@@ -27,16 +34,25 @@ export function useShareTemplate() {
     }, [organizationId]),
   )
   // Whoever closes the sheet by mistake finds it as it was.
-  const [template, setTemplate, forgetTemplate] = useDraft<MessageTemplate | undefined>(
+  const [{templateId = '', values}, setDraft, forget] = useDraft(
     {what: 'template', about: individualId},
-    undefined,
+    nothing,
   )
+  const entered = values[templateId] ?? {}
+  const chosen =
+    choices.status === 'loaded'
+      ? choices.items.find(({messageTemplateId}) => messageTemplateId === templateId)
+      : undefined
+  // Only what was entered is kept. The rest is as of today: the date, and the clinic's own text.
+  const nin = contact?.nin
+  const prepared = useMemo(() => chosen && prepareTemplate(chosen, nin), [chosen, nin])
+  const template = prepared && fillIn(prepared, entered)
   const [isPreviewing, setPreviewing] = useState(false)
   const [isSharing, setSharing] = useState(false)
 
-  const choose = (chosen: MessageTemplate) => {
+  const choose = ({messageTemplateId}: MessageTemplate) => {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
-    setTemplate(prepareTemplate(chosen, contact?.nin))
+    setDraft({templateId: messageTemplateId, values})
   }
 
   const share = async () => {
@@ -45,7 +61,7 @@ export function useShareTemplate() {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
     try {
       await shareTemplateMessage({template, organizationId, individualId, representativeId})
-      forgetTemplate()
+      forget()
       close()
     } catch {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
@@ -61,8 +77,9 @@ export function useShareTemplate() {
     template,
     isPreviewing,
     isSharing,
-    onChange: (id: string, value: string) => template && setTemplate(fillIn(template, id, value)),
-    backToList: () => setTemplate(undefined),
+    onChange: (id: string, value: string) =>
+      setDraft({templateId, values: {...values, [templateId]: {...entered, [id]: value}}}),
+    backToList: () => setDraft({values}),
     preview: () => setPreviewing(true),
     backToFields: () => setPreviewing(false),
     share,

@@ -28,6 +28,8 @@ export interface ComposerProps {
   onLeftButtonPress?: () => void
   onFocusChange?: (isFocused: boolean) => void
   onFocus?: () => void
+  /** Blanks are a text, too: who has no answer to a question leaves it open. */
+  takesBlanks?: boolean
   /** Offers to ask for a confirmation. */
   enableReadReceipt?: boolean
   /** No tab bar lies below. */
@@ -46,6 +48,7 @@ export function Composer({
   onLeftButtonPress,
   onFocusChange,
   onFocus,
+  takesBlanks,
   enableReadReceipt,
   atBottom,
   editable,
@@ -66,7 +69,7 @@ export function Composer({
     false,
   )
   const text = controlledValue ?? ownText
-  const canSend = text.trim() !== '' && editable !== false
+  const canSend = (takesBlanks ? text : text.trim()) !== '' && editable !== false
 
   const change = (next: string) => {
     setOwnText(next)
@@ -122,6 +125,7 @@ export function Composer({
           onFocus={() => changeFocus(true)}
           onBlur={() => changeFocus(false)}
           editable={editable}
+          tabIndex={editable === false ? -1 : undefined}
           multiline
           aria-label={label}
           placeholder={label}

@@ -56,5 +56,5 @@ export const ComposerStyle = StyleSheet.create({
     ...(isWeb && {height: 70, ...edgesForLongTexts}),
   },
   focused: {backgroundColor: DravonelWhite},
-  resting: {opacity: 0.4},
+  resting: {opacity: 0.4, outlineWidth: 0},
 })

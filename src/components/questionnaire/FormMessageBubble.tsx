@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   message: {flexShrink: 1, alignItems: 'flex-start', borderRadius: MessageBorderRadius},
   outgoing: {alignItems: 'flex-end'},
   box: {
+    minWidth: 48,
     maxWidth: '100%',
     paddingVertical: 8,
     paddingHorizontal: 16,

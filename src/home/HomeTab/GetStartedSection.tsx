@@ -5,7 +5,8 @@ import patientsPicture from '@/_assets/images/getting-started-patients.svg'
 import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, DravonelWhite, MiddleGrey2} from '@/core/theme/colors'
+import {isWeb} from '@/core/device/platform'
+import {DravonelBlack, DravonelWhite, MiddleGrey2, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {Section, type SectionProps} from './Section'
 import {type StepId, useGettingStarted} from './useGettingStarted'
@@ -65,8 +66,13 @@ const styles = StyleSheet.create({
   hovered: {opacity: 0.9},
   pressed: {opacity: 0.7},
   handle: {width: 24, alignItems: 'center'},
-  line: {flex: 1, width: 2, backgroundColor: MiddleGrey2},
-  noLine: {backgroundColor: 'transparent'},
+  line: {
+    flex: 1,
+    borderLeftWidth: 2,
+    borderStyle: isWeb ? 'dashed' : 'solid',
+    borderColor: MiddleGrey2,
+  },
+  noLine: {borderColor: Transparent},
   ring: {width: 24, height: 24, borderWidth: 2, borderRadius: 12, borderColor: MiddleGrey2},
   done: {
     width: 24,

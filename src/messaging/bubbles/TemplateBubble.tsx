@@ -9,7 +9,7 @@ import MapPin from 'lucide-react-native/icons/map-pin'
 import Users from 'lucide-react-native/icons/users'
 import Video from 'lucide-react-native/icons/video'
 import type {ComponentType} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {MessageMeta} from '@/api-clients/chat-messages'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Pressable} from '@/components/controls/Pressable'
@@ -58,6 +58,7 @@ export function TemplateBubble(props: BubbleProps) {
   const {message, isFirstPerson} = props
   const navigation = useNavigation<Navigation>()
   const {PrimaryColor} = useTheme()
+  const {width} = useWindowDimensions()
   const {text, meta = {}} = message
   const {Icon, linesOf} = kinds[meta.templateType ?? ''] ?? other
   const lines = linesOf?.(meta).filter(([, words]) => words) ?? []
@@ -69,6 +70,7 @@ export function TemplateBubble(props: BubbleProps) {
         onPress={() => navigation.navigate(MESSAGE_TEMPLATE_DETAIL, {message})}
         style={({pressed}) => [
           styles.card,
+          width >= 390 && styles.wide,
           isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
           hasReadReceipt(message) && BubbleStyle.joined,
           pressed && ButtonStyleSheet.pressed,
@@ -99,13 +101,13 @@ export function TemplateBubble(props: BubbleProps) {
 
 const styles = StyleSheet.create({
   card: {
-    minWidth: 300,
     maxWidth: '100%',
     paddingVertical: 13,
     paddingHorizontal: 14,
     borderRadius: 20,
     backgroundColor: LightGrey,
   },
+  wide: {minWidth: 300},
   head: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   title: {
     flex: 1,
