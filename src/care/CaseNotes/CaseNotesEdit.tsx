@@ -28,7 +28,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
   const [isSaving, runOnce] = useBusy()
 
   const save = async () => {
-    if (!patient || !content.trim()) return
+    if (!patient) return
     try {
       await createCaseNote(patient, content)
       setContent('')
@@ -47,6 +47,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
         rightTitle={translate('GENERIC_DONE')}
+        rightDisabled={!content.trim()}
         rightOnPress={() => runOnce(save)}
       />
       <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
