@@ -12,6 +12,8 @@ interface Fault {
   delayMs?: number
   /** Waits until the fault is removed. */
   isHeld?: boolean
+  /** The server acts, but nobody hears of it. */
+  isLost?: boolean
   /** How many more calls it meets; without a number, all of them until it is deleted. */
   times?: number
 }
@@ -20,6 +22,7 @@ interface Fault {
 export const createFaults = () => {
   const faults = new Map<string, Fault>()
   const held = new Map<string, (() => void)[]>()
+  const lost = new WeakSet<FastifyRequest>()
 
   const untilRemoved = (id: string) =>
     new Promise<void>(resolve => {
@@ -57,11 +60,18 @@ export const createFaults = () => {
     meet: async (request: FastifyRequest, reply: FastifyReply, personId: string | undefined) => {
       const fault = take(request, personId)
       if (!fault) return undefined
-      const {id, status, body, delayMs, isHeld} = fault
+      const {id, status, body, delayMs, isHeld, isLost} = fault
+      if (isLost) lost.add(request)
       if (delayMs) await wait(delayMs, undefined, {ref: false})
       if (isHeld) await untilRemoved(id)
       // One that only waits lets the call go on.
       return status || body !== undefined ? reply.code(status ?? 200).send(body ?? {}) : undefined
+    },
+    /** What goes out in place of the answer. */
+    answer: (request: FastifyRequest, reply: FastifyReply, answer: unknown) => {
+      if (!lost.has(request)) return answer
+      reply.code(504)
+      return ''
     },
   }
 }

@@ -56,7 +56,10 @@ export const controls = (app: App, backend: Backend) => {
     requests.add(request, personId)
     return faults.meet(request, reply, personId)
   })
-  app.addHook('onSend', async (request, reply) => requests.answer(request, reply.statusCode))
+  app.addHook('onSend', async (request, reply, answer) => {
+    requests.answer(request, reply.statusCode)
+    return faults.answer(request, reply, answer)
+  })
 
   app.register(async (scope: App) => {
     scope.addHook('onRequest', refuseStrangers)
@@ -78,6 +81,7 @@ export const controls = (app: App, backend: Backend) => {
               body: anything,
               delayMs: wholeNumber,
               isHeld: flag,
+              isLost: flag,
               times: wholeNumber,
             },
           ),

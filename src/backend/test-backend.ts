@@ -55,7 +55,7 @@ interface Fault {
   times?: number
 }
 /** Name the person: other tests use the same backend at the same time. Gives a function that removes the fault. */
-export const addFault = async (fault: Fault & {isHeld?: boolean}) => {
+export const addFault = async (fault: Fault & {isHeld?: boolean; isLost?: boolean}) => {
   const {id} = await control<{id: string}>('faults', fault)
   return () => control(`faults/${id}`, undefined, 'DELETE')
 }

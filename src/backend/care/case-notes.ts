@@ -1,4 +1,5 @@
 import {OrganizationIndividualCaseNotesApi} from '@/api-clients/organizations'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const caseNotesApi = createClient(OrganizationIndividualCaseNotesApi, '/organizations')
@@ -16,7 +17,15 @@ export const getCaseNotesByUser = async (patient: Patient) =>
   (await caseNotesApi.getIndividualCaseNotesByOrganization(about(patient))).items
 
 export const createCaseNote = (patient: Patient, content: string) =>
-  caseNotesApi.createCaseNote({...about(patient), createCaseNoteRequest: {content}})
+  createOnce<unknown>({
+    content: {note: content, ...patient},
+    find: async ({since}) =>
+      (await getCaseNotesByUser(patient)).find(
+        note => note.content === content && note.createdAt && note.createdAt > since,
+      ),
+    create: () =>
+      caseNotesApi.createCaseNote({...about(patient), createCaseNoteRequest: {content}}),
+  })
 
 export const getCaseNote = (patient: Patient, caseNoteUuid: string) =>
   caseNotesApi.getCaseNote({...about(patient), caseNoteUuid})

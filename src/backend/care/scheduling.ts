@@ -1,4 +1,5 @@
 import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const schedulingApi = createClient(SchedulingApi, '/scheduling')
@@ -9,16 +10,31 @@ export const {getCarePlans, getScheduledMessages} = schedulingApi
 export const getTemplates = (organizationId: string) => schedulingApi.getTemplates({organizationId})
 
 export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
-  schedulingApi.startCarePlan({
-    carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
+  createOnce<unknown>({
+    content: plan,
+    // A plan runs once at a time.
+    find: async () =>
+      (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId),
+    create: () =>
+      schedulingApi.startCarePlan({
+        carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
+      }),
   })
 
 export const stopCarePlan = (id: string) => schedulingApi.stopCarePlan({id})
 
 type Content = Omit<ScheduledMessage, 'scheduleId' | 'type'>
 
-export const createScheduledMessage = (message: Content) =>
-  schedulingApi.createScheduledMessage({message: {...message, type: 'TEXT'}})
+export const createScheduledMessage = (content: Content) =>
+  createOnce({
+    content,
+    find: async () =>
+      (await getScheduledMessages(content)).find(
+        ({message, scheduledTimestamp}) =>
+          message === content.message && scheduledTimestamp === content.scheduledTimestamp,
+      ),
+    create: () => schedulingApi.createScheduledMessage({message: {...content, type: 'TEXT'}}),
+  })
 
 export const updateScheduledMessage = ({
   scheduleId,

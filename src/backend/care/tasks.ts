@@ -1,9 +1,35 @@
 import {TasksApi} from '@/api-clients/organizations'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+
+const tasksApi = createClient(TasksApi, '/organizations')
 
 export const {
   getOrganizationRepresentativeTasks: getTasks,
-  createOrganizationRepresentativeTask: createTask,
   patchOrganizationRepresentativeTask: updateTask,
   deleteOrganizationRepresentativeTask: deleteTask,
-} = createClient(TasksApi, '/organizations')
+} = tasksApi
+
+interface NewTask {
+  organizationId: string
+  representativeUuid: string
+  description: string
+  complete?: boolean
+}
+
+export const createTask = ({description, complete = false, ...owner}: NewTask) =>
+  createOnce({
+    content: {task: description, ...owner},
+    find: async ({since}) =>
+      (await getTasks(owner)).find(
+        task => task.description === description && task.creationDateTime > since,
+      ),
+    create: () =>
+      tasksApi.createOrganizationRepresentativeTask({
+        ...owner,
+        taskCreationRequest: {description},
+      }),
+    // A task is created open.
+    complete: async ({uuid}) =>
+      complete && updateTask({...owner, taskUuid: uuid, taskPatch: {complete}}),
+  })

@@ -1,5 +1,6 @@
 import {type ArticleRecord, LibraryApi} from '@/api-clients/library'
 import type {FormFile} from '@/api-clients/operation'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {type Article, VisibilityStatus} from '@/state/records/article'
@@ -47,10 +48,25 @@ interface Author {
   representativeId: string
 }
 
+const findCreated = async (organizationId: string, {title, body}: ArticleToSave, since: Date) => {
+  const recent = (await getArticles({organizationId})).filter(
+    article => article.title === title && new Date(article.createdAt) > since,
+  )
+  const articles = await Promise.all(
+    recent.map(({id}) => libraryApi.getArticle({organizationId, articleId: id})),
+  )
+  return articles.find(article => article.body === body)
+}
+
 export const createArticle = (author: Author, article: ArticleToSave) =>
   reportOutcome(
     'ARTICLE_ADDED',
-    libraryApi.createArticle({...author, ...toContent(article)}, article.onProgress),
+    createOnce({
+      content: {title: article.title, body: article.body, ...author},
+      find: ({since}) => findCreated(author.organizationId, article, since),
+      create: () =>
+        libraryApi.createArticle({...author, ...toContent(article)}, article.onProgress),
+    }),
   )
 
 export const editArticle = (post: Author & {articleId: string}, article: ArticleToSave) =>

@@ -3,20 +3,61 @@ import {
   InvitationsApi,
   JoiningRequestApi,
   MeetingApi,
+  type MeetingCreationRequest,
 } from '@/api-clients/meetings'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+import {isSameMinute} from '@/core/text/dates'
 
 // `tokenSubject` is the user on whose behalf a call is made.
 
+const meetingApi = createClient(MeetingApi)
+
 export const {
-  createMeeting,
   deleteMeeting,
   getMeetingDetails,
   getMyMeetings,
   getMyMeetingsAvailability: checkMeetingAvailability,
   getPublicMeetingDetails,
   rateMeeting,
-} = createClient(MeetingApi)
+} = meetingApi
+
+interface NewMeeting extends Omit<MeetingCreationRequest, 'startDateTime'> {
+  tokenSubject: string
+  organizationUuid: string
+  /** Without one it begins now. */
+  startDateTime?: Date
+}
+
+/** Invites its guests, too: a second one would send them a second link. */
+export const createMeeting = ({
+  tokenSubject,
+  organizationUuid,
+  startDateTime,
+  patientInviteWebPageUrl,
+  ...meeting
+}: NewMeeting) => {
+  const owner = {tokenSubject, organizationUuid}
+  return createOnce({
+    content: {...owner, ...meeting, startDateTime},
+    find: async ({firstTry}) =>
+      (await getMyMeetings(owner)).find(
+        ({title, myRole, startDateTime: start}) =>
+          title === meeting.title &&
+          myRole === 'OWNER' &&
+          (startDateTime ? isSameMinute(start, startDateTime) : start >= firstTry),
+      ),
+    create: () =>
+      meetingApi.createMeeting({
+        ...owner,
+        meetingCreationRequest: {
+          ...meeting,
+          patientInviteWebPageUrl,
+          startDateTime: startDateTime ?? new Date(),
+        },
+      }),
+  })
+}
 
 export const {
   acceptOrRejectJoiningRequest,

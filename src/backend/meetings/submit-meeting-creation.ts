@@ -25,14 +25,14 @@ export const submitMeetingCreation = async (patientInviteWebPageUrl?: string) =>
     meeting.status === 'in-progress',
     'submitMeetingCreation called without starting meeting creation flow',
   )
-  const meetingCreationRequest = {
+  const creating = createMeeting({
+    tokenSubject,
+    organizationUuid,
     startDateTime: meeting.startTime,
     title: meeting.title,
     expectedDurationMinutes: meeting.durationMinutes,
     guests: convertParticipantsToMeetingGuests(selectParticipantsFromContacts(state)),
     patientInviteWebPageUrl,
-  }
-  return withOrganizationInvariant(
-    createMeeting({tokenSubject, organizationUuid, meetingCreationRequest}),
-  )
+  })
+  return withOrganizationInvariant(creating)
 }

@@ -61,7 +61,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
     })
 
   const save = async (owner: Owner, complete: boolean) => {
-    if (createNew) return createTask({...owner, taskCreationRequest: {description}})
+    if (createNew) return createTask({...owner, description, complete})
     const taskUuid = assertNonNull(task?.uuid)
     return updateTask({...owner, taskUuid, taskPatch: {complete, description}})
   }
@@ -84,14 +84,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
       finish(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED', owner =>
         save(owner, completed),
       ),
-    onToggleCompleted: () =>
-      finish('AGENDA_TASK_COMPLETED', async owner => {
-        const created = await save(owner, !completed)
-        // A task is created open.
-        if (createNew && created?.uuid) {
-          await updateTask({...owner, taskUuid: created.uuid, taskPatch: {complete: true}})
-        }
-      }),
+    onToggleCompleted: () => finish('AGENDA_TASK_COMPLETED', owner => save(owner, !completed)),
     onDelete: () =>
       finish('AGENDA_TASK_DELETED', owner =>
         deleteTask({...owner, taskUuid: assertNonNull(task?.uuid)}),

@@ -42,4 +42,6 @@ export const isYesterday = (date: Time) => dayjs(date).isSame(dayjs().subtract(1
 
 export const isTomorrow = (date: Time) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day')
 
+export const isSameMinute = (a: Time, b: Time) => dayjs(a).isSame(b, 'minute')
+
 export const isSameDay = (a: Time, b: Time) => dayjs(a).isSame(b, 'day')

@@ -27,17 +27,16 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
     if (isPreparing) return
     setPreparing(true)
     dispatch(hideSystemMessage(failure))
-    const startDateTime = new Date()
     const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
-    const meetingCreationRequest = {
-      startDateTime,
-      timezoneOffset: startDateTime.getTimezoneOffset(),
-      title: `${prefix} - ${firstName} & ${contact.firstName}`,
-      expectedDurationMinutes: 45,
-      guests: [{individualUuid: contact.id}],
-    }
     try {
-      const creating = createMeeting({tokenSubject, organizationUuid, meetingCreationRequest})
+      const creating = createMeeting({
+        tokenSubject,
+        organizationUuid,
+        timezoneOffset: new Date().getTimezoneOffset(),
+        title: `${prefix} - ${firstName} & ${contact.firstName}`,
+        expectedDurationMinutes: 45,
+        guests: [{individualUuid: contact.id}],
+      })
       const {id: meetingId} = await withOrganizationInvariant(creating)
       // Whoever has gone back meanwhile calls nobody.
       if (!navigation.isFocused()) return

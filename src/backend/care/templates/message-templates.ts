@@ -1,5 +1,7 @@
 import {type MessageTemplate, type TemplateField, TemplatesApi} from '@/api-clients/templates'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+import {getChatMessages} from '@/backend/messaging/chat-messages'
 
 const templatesApi = createClient(TemplatesApi, '/templates')
 
@@ -22,9 +24,35 @@ const toSharedField = ({id, value, dataType, fieldName, name}: TemplateField) =>
   name,
 })
 
-export const shareTemplateMessage = ({template, ...people}: Share) => {
+const valuesOf = ({fields}: Pick<MessageTemplate, 'fields'>) =>
+  JSON.stringify(fields.map(({id, value}) => [id, value]))
+
+/** The copy that the conversation already shows, if it holds the same. */
+const findShared = async ({template, ...people}: Share, since: Date) => {
+  const answer = await getChatMessages(people, {fromTime: since.toISOString()})
+  const isOwn = ({createdBy, text}: {createdBy?: {id: string}; text?: string}) =>
+    createdBy?.id === people.representativeId && text === template.title
+  for (const {meta} of (answer?.messages ?? []).filter(isOwn)) {
+    const id = meta?.sharedTemplatedMessageId
+    if (id && valuesOf(await getSharedTemplate(id)) === valuesOf(template)) return id
+  }
+  return undefined
+}
+
+export const shareTemplateMessage = (share: Share) => {
+  const {template, ...people} = share
   const {messageTemplateId, title, type, body, fields} = template
-  return templatesApi.shareTemplate({
-    message: {messageTemplateId, ...people, title, type, body, fields: fields.map(toSharedField)},
+  const message = {
+    messageTemplateId,
+    ...people,
+    title,
+    type,
+    body,
+    fields: fields.map(toSharedField),
+  }
+  return createOnce<unknown>({
+    content: message,
+    find: ({since}) => findShared(share, since),
+    create: () => templatesApi.shareTemplate({message}),
   })
 }

@@ -1,0 +1,32 @@
+import {draftPlace} from '@/state/drafts'
+
+/** The clocks of device and server may differ by so much. */
+const tolerance = 600_000
+/** Whoever writes the same much later wants it once more. */
+const patience = 12 * 3_600_000
+
+interface Creation<Made> {
+  /** All that makes two tries the same: what is made, for whom, in which words. */
+  content: unknown
+  /** Finds on the server what an earlier try has made: by the server's clock after `since`, by this device's after `firstTry`. */
+  find: (times: {since: Date; firstTry: Date}) => Promise<Made | undefined>
+  create: () => Promise<Made>
+  /** What else belongs to it. Without this, too, it isn't done. */
+  complete?: (made: Made) => Promise<unknown>
+}
+
+/**
+ * Makes something on a server that takes each call for a new wish. A try that failed may have lost its answer only, also
+ * by a reload, so the next one looks first: nobody may be told twice to take one tablet.
+ */
+export const createOnce = async <Made>({content, find, create, complete}: Creation<Made>) => {
+  const doubt = draftPlace<number>({what: 'unanswered', about: JSON.stringify(content)})
+  const began = doubt.read() ?? 0
+  const isRepeated = Date.now() - began < patience
+  if (!isRepeated) doubt.keep(Date.now())
+  const times = {since: new Date(began - tolerance), firstTry: new Date(began)}
+  const made = (isRepeated && (await find(times))) || (await create())
+  await complete?.(made)
+  doubt.keep()
+  return made
+}
