@@ -117,8 +117,7 @@ const actions: Record<string, Action> = {
           fields: [{id: '1', name: 'Reason', dataType: 'text', value: 'Knee'}],
         },
       }),
-    list: async ({patient}) =>
-      idsOf((await getChatMessages(patient))?.messages ?? [], ({messageId}) => messageId),
+    list: async ({patient}) => idsOf(await getChatMessages(patient), ({messageId}) => messageId),
   },
   'a post': {
     create: ({organizationId, representativeId}) =>
@@ -142,9 +141,10 @@ test.each(Object.entries(actions))(
   '%s whose answer is lost stands there once after the next try, and can be deleted in the same way',
   async (_, {create, list, remove}) => {
     const people = await setUp()
-    const loseAnswer = () => addFault({path: '', person: people.ida.id, isLost: true, times: 1})
+    const loseAnswer = (method?: string) =>
+      addFault({path: '', method, person: people.ida.id, isLost: true, times: 1})
 
-    await loseAnswer()
+    await loseAnswer('POST')
     await expect(create(people)).rejects.toThrow()
     await create(people)
     const [id = '', ...others] = await list(people)

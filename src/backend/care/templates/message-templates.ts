@@ -29,10 +29,10 @@ const valuesOf = ({fields}: Pick<MessageTemplate, 'fields'>) =>
 
 /** The copy that the conversation already shows, if it holds the same. */
 const findShared = async ({template, ...people}: Share, since: Date) => {
-  const answer = await getChatMessages(people, {fromTime: since.toISOString()})
+  const messages = await getChatMessages(people, {fromTime: since.toISOString()})
   const isOwn = ({createdBy, text}: {createdBy?: {id: string}; text?: string}) =>
     createdBy?.id === people.representativeId && text === template.title
-  for (const {meta} of (answer?.messages ?? []).filter(isOwn)) {
+  for (const {meta} of messages.filter(isOwn)) {
     const id = meta?.sharedTemplatedMessageId
     if (id && valuesOf(await getSharedTemplate(id)) === valuesOf(template)) return id
   }
