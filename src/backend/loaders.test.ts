@@ -83,10 +83,7 @@ test.each<[string, string, keyof ReturnType<typeof getState>, Load]>([
     const people = await signInAnn()
     await addFault({path: '.', person: people.ann.id, status: 500, body: {errorCode: 'BROKEN'}})
     const failure = await load(dispatch, people).catch(error => error)
-    // Some calls pass the reason on as text.
-    expect(typeof failure === 'string' ? JSON.parse(failure) : failure).toMatchObject({
-      errorCode: 'BROKEN',
-    })
+    expect(failure).toMatchObject({errorCode: 'BROKEN'})
     expect(getState().error.errorCodes).toEqual([code])
     expect(getState()[slice]).toMatchObject({errorDetails: failure})
   },

@@ -1,9 +1,9 @@
 import type {Meeting} from '@/api-clients/meetings'
 import {trackSharedWhatsappMeeting} from '@/backend/analytics/trackers'
-import {toQueryParameters} from '@/backend/http'
 import {openURLAsPopup} from '@/core/device/open-as-popup'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {WHATSAPP_CHAT_HOST, WHATSAPP_WEB_HOST} from '@/core/settings/product-settings'
+import {toQueryParameters} from '@/core/text/to-query-parameters'
 import type {Translate} from '@/core/translate'
 
 const isDesktop = isWeb && !isMobileWeb

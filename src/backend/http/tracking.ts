@@ -1,3 +1,4 @@
+import {type AnalyticsEvent, UtilitiesApi} from '@/api-clients/utilities'
 import {getBaseProperties} from '@/backend/analytics/device-properties'
 import {logger} from '@/core/logger'
 import {disableTracking} from '@/core/settings/environment'
@@ -9,18 +10,9 @@ import {
 import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
 import {getState} from '@/state/store/store-access'
-import {baseUrl, joinPath} from './address'
-import {postRequest} from './request'
-import {sessionHooks} from './session-hooks'
+import {createClient} from './create-client'
 
-export type Properties = Record<string, string | number | undefined>
-
-/** The body of a report to the analytics server. */
-export interface AnalyticsEvent {
-  event: string
-  userId?: string
-  properties: Properties
-}
+export type Properties = AnalyticsEvent['properties']
 
 /** The device, the workspace and the user. */
 export const getDefaultProperties = (): Properties => {
@@ -38,20 +30,22 @@ export const getDefaultProperties = (): Properties => {
   }
 }
 
+const utilitiesApi = createClient(UtilitiesApi)
+
 /** Never fails: no user has to wait for, or hear of, a report. */
-const report = async (path: string, event: AnalyticsEvent) => {
+const send = async (report: AnalyticsEvent, track = utilitiesApi.track) => {
   if (disableTracking) return
   try {
-    await postRequest(joinPath(baseUrl, path), event, sessionHooks)
+    await track({report})
   } catch (error) {
-    logger.warn(`Error Tracking Event: ${event.event}. Error message: ${error}.`)
+    logger.warn(`Error Tracking Event: ${report.event}. Error message: ${error}.`)
   }
 }
 
-export const trackingEvent = (event: AnalyticsEvent) => report('tracking/track', event)
+export const trackingEvent = (event: AnalyticsEvent) => send(event)
 /** For the steps of the sign-up, before there is a user. */
 export const trackingAnonymousEvent = (event: AnalyticsEvent) =>
-  report('tracking/signup/track', event)
+  send(event, utilitiesApi.trackSignUp)
 
 /** Reports what the signed-in user did; nothing when nobody is signed in. */
 export const trackingEventHelper = async (event: string, properties: Properties = {}) => {

@@ -1,13 +1,13 @@
 import {ChatApi} from '@/api-clients/chat-groups'
 import type {Individual} from '@/backend/contacts/individuals'
 import {providePassCodeToken} from '@/backend/http/access-token'
-import {sessionHooks} from '@/backend/http/session-hooks'
+import {renewToken} from '@/backend/http/renew-token'
 import {chatGroupsEndpoint} from '@/core/settings/environment'
 
 const chatApi = new ChatApi({
   basePath: `${chatGroupsEndpoint()}/chat`,
   accessToken: providePassCodeToken,
-  onForbidden: sessionHooks.onForbidden,
+  onForbidden: renewToken,
 })
 
 /** Of all workspaces of the representative. */

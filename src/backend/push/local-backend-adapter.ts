@@ -1,6 +1,6 @@
 import {timeout} from '@/core/async/timeout'
 import {newUuid} from '@/core/device/new-uuid'
-import {baseUrl} from '../http'
+import {apiEndpoint} from '@/core/settings/environment'
 import type {MessagingAdapter} from './adapter'
 import {announceForegroundMessage} from './messages'
 
@@ -10,7 +10,7 @@ export const createAdapter = async (): Promise<MessagingAdapter> => {
   let token: string | undefined
 
   const listen = (ownToken: string) => {
-    const address = new URL(`/push/events?token=${ownToken}`, baseUrl)
+    const address = new URL(`/push/events?token=${ownToken}`, apiEndpoint())
     address.protocol = address.protocol.replace('http', 'ws')
     socket = new WebSocket(address)
     socket.onmessage = ({data}) => announceForegroundMessage(JSON.parse(data))

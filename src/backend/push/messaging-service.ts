@@ -1,8 +1,9 @@
+import {UtilitiesApi} from '@/api-clients/utilities'
 import {createQueue} from '@/core/async/queue'
 import {logger} from '@/core/logger'
 import {getPushProject} from '@/core/settings/environment'
 import {sessionHolder} from '@/state/store/session-holder'
-import {baseUrl, joinPath, options, postRequest} from '../http'
+import {createClient} from '../http/create-client'
 import type {MessagingAdapter} from './adapter'
 import {
   enableInteractionHandling,
@@ -17,9 +18,7 @@ const createAdapter = async (): Promise<MessagingAdapter | undefined> => {
   return adapter.createAdapter()
 }
 
-/** The server takes the id of a representative as "individualId" too. */
-const sendPushToken = (individualId: string, pushToken: string) =>
-  postRequest(joinPath(baseUrl, 'pushToken'), {individualId, pushToken}, options)
+const utilitiesApi = createClient(UtilitiesApi)
 
 export const createMessagingService = (create = createAdapter) => {
   let adapter: ReturnType<typeof create> | undefined
@@ -52,7 +51,7 @@ export const createMessagingService = (create = createAdapter) => {
     }
     // Somebody else may have signed in while the question for permission stood open.
     if (sessionHolder.getUserId() !== userId) return
-    await sendPushToken(userId, token)
+    await utilitiesApi.sendPushToken({device: {individualId: userId, pushToken: token}})
     registeredUserId = userId
     logger.info('The device is registered for push messages.')
   }

@@ -1,7 +1,5 @@
 import {getTasks} from '@/backend/care/tasks'
-import {baseUrl, joinPath} from '@/backend/http/address'
-import {options} from '@/backend/http/options'
-import {getRequest} from '@/backend/http/request'
+import {getOrganizationIndividuals} from '@/backend/contacts/individuals'
 import {getMyMeetings} from '@/backend/meetings/meetings'
 import {getChatGroupsForRepresentative} from '@/backend/messaging/chat-groups'
 import {
@@ -34,12 +32,7 @@ const signInAnn = async () => {
     {ann: {worksIn: ['harbour']}, bo: {worksIn: ['harbour']}},
   )
   await signIn(ann, harbour)
-  const getIndividuals = () =>
-    getRequest<unknown>(
-      joinPath(baseUrl, 'organizations', harbour.uuid, 'individuals'),
-      null,
-      options,
-    )
+  const getIndividuals = () => getOrganizationIndividuals({organizationId: harbour.uuid})
   return {ann, bo, harbour, getIndividuals}
 }
 
@@ -78,10 +71,7 @@ test('a call is sent twice at most, also when the refresh fails', async () => {
   const {ann, getIndividuals} = await signInAnn()
   await control('expire-tokens', {person: ann.id})
   await addFault({path: refreshPath, person: ann.id, status: 500})
-  const reason = await getIndividuals().catch(error => error)
-  expect(JSON.parse(String(reason))).toMatchObject({
-    apierror: {errorCode: 'INVALID_PASSCODE_TOKEN'},
-  })
+  await expect(getIndividuals()).rejects.toMatchObject({errorCode: 'INVALID_PASSCODE_TOKEN'})
   expect(await getRequests(ann, 'individuals')).toHaveLength(2)
 })
 

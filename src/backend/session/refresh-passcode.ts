@@ -1,6 +1,7 @@
 import {AppState} from 'react-native'
 import type {Action, Middleware} from 'redux'
-import {baseUrl, getRequest, joinPath, options} from '@/backend/http'
+import {UtilitiesApi} from '@/api-clients/utilities'
+import {createClient} from '@/backend/http/create-client'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
@@ -9,11 +10,7 @@ import {UPDATE_SESSION} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import {refreshPasscodeToken} from './refresh-passcode-token'
 
-/** The server's clock: that of the device may be wrong. */
-const getTime = async () => {
-  const {time} = await getRequest<{time: string}>(joinPath(baseUrl, 'time'), undefined, options)
-  return new Date(time)
-}
+const {getTime} = createClient(UtilitiesApi)
 
 /** For what can't go on with a token that the server refuses. */
 export const ensureRefreshedPasscodeToken = async () => {

@@ -1,4 +1,4 @@
-import {baseUrl} from '@/backend/http'
+import {apiEndpoint} from '@/core/settings/environment'
 import {toFileAddress, toShownName} from './file-address'
 
 const files = {attachmentLink: '/chat/attachments/7/', type: 'application/pdf'}
@@ -13,7 +13,7 @@ test.each([
   ['half an emoji', {name: '\ud83d.pdf'}, '_.pdf'],
 ])('a file opens by its own address, whatever its name is: %s', (_, names, segment) => {
   const {origin, pathname, search, hash} = new URL(toFileAddress({...files, ...names}, 'ida', 't1'))
-  expect(origin + pathname).toBe(`${baseUrl}/chat/attachments/7/${segment}`)
+  expect(origin + pathname).toBe(`${apiEndpoint()}/chat/attachments/7/${segment}`)
   expect(search + hash).toBe('?token=t1&userId=ida')
 })
 

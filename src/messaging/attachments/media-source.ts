@@ -1,6 +1,7 @@
-import {baseUrl, getAuthorizationHeader} from '@/backend/http'
+import {getAuthorizationHeader} from '@/backend/http/headers'
 import {getDirectLink} from '@/backend/messaging/attachments'
 import {isWeb} from '@/core/device/platform'
+import {apiEndpoint} from '@/core/settings/environment'
 import {toMimeType} from '@/core/text/mime-type'
 import type {ImageSource} from '@/state/attachment-viewer'
 import type {MessageAttachment} from '@/state/records/message'
@@ -15,5 +16,5 @@ export const getMediaSource = async (attachment: MessageAttachment): Promise<Ima
   if (isWeb || isVideo(attachment)) return {uri: await getDirectLink(path)}
   // A phone sends the headers itself, and keeps the picture by its address.
   const Authorization = getAuthorizationHeader()
-  return {uri: baseUrl + path, headers: Authorization ? {Authorization} : undefined}
+  return {uri: apiEndpoint() + path, headers: Authorization ? {Authorization} : undefined}
 }
