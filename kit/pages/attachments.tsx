@@ -3,8 +3,9 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {View} from 'react-native'
 import {Overlays} from '@/app/Overlays'
 import type {Chat} from '@/backend/messaging/chats'
+import {Banners} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
-import {FileOpenError} from '@/messaging/attachments/FileOpenError'
+import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {patientConversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
 import type {Contact} from '@/state/records/contact'
@@ -66,7 +67,15 @@ const Stack = createStackNavigator()
 
 const Attachments = () => (
   <Board>
-    <FileOpenError />
+    <Banners
+      items={[
+        {
+          messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR,
+          text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR',
+          look: 'error',
+        },
+      ]}
+    />
     {Object.entries(attachments).map(([title, list]) => (
       <Card key={title} title={title}>
         <View style={{marginHorizontal: -20}}>

@@ -3,53 +3,41 @@ import {StyleSheet, Text, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {Button} from '@/components/controls/Button'
-import {FormattedText} from '@/components/FormattedText'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
-import {useTranslate} from '@/core/translate'
 import {showSystemMessage} from '@/state/system-message'
 
-const staying = ['expired', 'accepted', 'never-logged-in', 'sending']
+const banners: Banner[] = [
+  {messageKey: 'copied', text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED'},
+  {messageKey: 'failed', text: 'SYSTEM_MESSAGE_BROADCAST_ERROR', look: 'error'},
+  {
+    messageKey: 'accepted',
+    text: 'FORCE_PATIENT_MEETING_CONFIRMATION_ACCEPTED_BANNER',
+    look: 'info',
+    stays: true,
+    dismissable: true,
+  },
+  {
+    messageKey: 'never-logged-in',
+    text: 'PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA',
+    look: 'warning',
+    stays: true,
+    dismissable: true,
+    onPressLink: noOps,
+  },
+]
 
 export default function Messages() {
   const dispatch = useDispatch()
-  const translate = useTranslate()
   useEffect(() => {
-    for (const key of [...staying, 'copied']) dispatch(showSystemMessage(key))
+    for (const {messageKey, stays} of banners) if (stays) dispatch(showSystemMessage(messageKey))
   }, [dispatch])
 
   return (
     <View style={styles.page}>
       <Header title="Notifications" leftIcon={ThemedBackIcon} leftOnPress={noOps} />
-      <SystemMessage messageKey="copied" message="Link copied to clipboard" />
-      <SystemMessage
-        messageKey="failed"
-        message={translate('SYSTEM_MESSAGE_BROADCAST_ERROR')}
-        error
-      />
-      <View style={styles.space} />
-      <SystemMessage
-        messageKey="expired"
-        message="The appointment link has expired."
-        error
-        sticky
-      />
-      <SystemMessage
-        messageKey="accepted"
-        message={translate('FORCE_PATIENT_MEETING_CONFIRMATION_ACCEPTED_BANNER')}
-        info
-        sticky
-        dismissable
-      />
-      <SystemMessage messageKey="never-logged-in" warning sticky dismissable>
-        <FormattedText
-          text={translate('PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA', {firstName: 'Elsa'})}
-          style={styles.text}
-          formatMap={{link: {style: styles.link, onPress: noOps}}}
-        />
-      </SystemMessage>
-      <SystemMessage messageKey="sending" message="Sending…" info sticky showProgressIndicator />
+      <Banners items={banners} facts={{firstName: 'Elsa'}} />
       <View style={styles.buttons}>
         <Button
           text="Success"
@@ -71,8 +59,6 @@ export default function Messages() {
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: '#fff'},
-  space: {height: 60},
   buttons: {flexDirection: 'row', gap: 12, padding: 20},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: '#222'},
-  link: {color: '#1360cc', textDecorationLine: 'underline'},
+  text: {padding: 20, fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: '#222'},
 })

@@ -6,15 +6,16 @@ import {useDispatch} from 'react-redux'
 import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
-import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_FILE_OPEN_ERROR,
+} from '@/core/settings/system-message-keys'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
-import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
-import {FileOpenError} from './attachments/FileOpenError'
 import {ChatComposer} from './composer/ChatComposer'
 import type {Conversation} from './conversation'
 import {MessageList} from './message-list/MessageList'
@@ -32,6 +33,18 @@ interface Props extends Omit<ComponentProps<typeof ChatComposer>, 'showNewest'> 
   children: ReactNode
 }
 
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+    text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR,
+    text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR',
+    look: 'error',
+  },
+]
+
 /** A conversation's whole screen. */
 export function ChatView({
   conversation,
@@ -44,7 +57,6 @@ export function ChatView({
   ...composer
 }: Props) {
   const dispatch = useDispatch<Dispatch>()
-  const translate = useTranslate()
   const list = useRef<LegendListRef>(null)
   const {chat} = composer
 
@@ -60,12 +72,8 @@ export function ChatView({
       keyboardVerticalOffset={10}
       style={styles.screen}
     >
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED}
-        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED')}
-      />
-      <FileOpenError />
       {children}
+      <Banners items={banners} />
       <View style={styles.column}>
         {messages.length > 0 ? (
           <MessageList

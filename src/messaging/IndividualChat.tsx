@@ -5,7 +5,7 @@ import {sendKeptAnswers} from '@/backend/care/forms/save-answers'
 import {fetchChatGroupsIndividual} from '@/backend/contacts/contacts-and-chat-groups'
 import {individualChat} from '@/backend/messaging/chats'
 import {Header} from '@/components/Header'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {ignoreError} from '@/core/async/do-nothing'
 import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
@@ -67,19 +67,23 @@ export function IndividualChat() {
       author={author}
     >
       <Header showOrgSwitcher title={formatOrganizationName(name, translate)} />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED}
-        message={translate('FORCE_PATIENT_MEETING_CONFIRMATION_ACCEPTED_BANNER')}
-        info
-        sticky
-        dismissable
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED}
-        message={translate('FORCE_PATIENT_MEETING_CONFIRMATION_TO_BE_RESCHEDULED_BANNER')}
-        info
-        sticky
-        dismissable
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+            text: 'FORCE_PATIENT_MEETING_CONFIRMATION_ACCEPTED_BANNER',
+            look: 'info',
+            stays: true,
+            dismissable: true,
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
+            text: 'FORCE_PATIENT_MEETING_CONFIRMATION_TO_BE_RESCHEDULED_BANNER',
+            look: 'info',
+            stays: true,
+            dismissable: true,
+          },
+        ]}
       />
     </ChatView>
   )

@@ -2,11 +2,11 @@ import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND} from '@/core/settings/system-message-keys'
 import {DravonelWhite} from '@/core/theme/colors'
-import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {
@@ -24,7 +24,6 @@ const timeToRead = 3_000
 export function ZuvoSupportMessages(props: ScreenProps<{withShareMenu?: boolean}>) {
   const {navigation} = props
   const dispatch = useDispatch()
-  const translate = useTranslate()
   const supportContact = useSelector(selectZuvoTeamContact)
   const currentContact = useSelector(selectCurrentContact)
 
@@ -46,10 +45,15 @@ export function ZuvoSupportMessages(props: ScreenProps<{withShareMenu?: boolean}
   if (supportContact && currentContact?.id === supportContact.id) return <PatientChat {...props} />
   return (
     <View style={styles.screen}>
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND}
-        message={translate('SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND_ERROR')}
+      <Header leftIcon={ThemedBackIcon} leftOnPress={() => safelyGoBack(navigation)} />
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND,
+            text: 'SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <LoadingModal loading />
     </View>

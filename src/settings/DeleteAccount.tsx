@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
@@ -32,10 +32,14 @@ export function DeleteAccount({navigation}: ScreenProps) {
     <FormView>
       <FormView.Header title={translate('DELETE_ACCOUNT_HEADER')} onBack={onBack} />
       <LoadingModal loading={isLoading} />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR}
-        message={translate('DELETE_ACCOUNT_ERROR_MESSAGE')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR,
+            text: 'DELETE_ACCOUNT_ERROR_MESSAGE',
+            look: 'error',
+          },
+        ]}
       />
       <FormView.ScrollContent>
         <View style={styles.steps}>

@@ -12,7 +12,7 @@ import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
 import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {RowLink} from '@/components/rows'
 import {SensitiveText} from '@/components/SensitiveText'
 import {UserInfo} from '@/components/UserInfo'
@@ -44,15 +44,19 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
         leftIcon={isIndividual ? undefined : ThemedBackIcon}
         leftOnPress={more.onBack}
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR}
-        message={translate('DELETE_ACCOUNT_ERROR_MESSAGE')}
-      />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR,
+            text: 'DELETE_ACCOUNT_ERROR_MESSAGE',
+            look: 'error',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
       />
       <ScrollView contentContainerStyle={styles.column}>
         <UserInfo domain={user} indUser={isIndividual} />

@@ -5,7 +5,7 @@ import {createCaseNote} from '@/backend/care/case-notes'
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {useDraft} from '@/components/useDraft'
 import {useBusy} from '@/core/async/useBusy'
 import {isIOS} from '@/core/device/platform'
@@ -50,7 +50,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
         rightDisabled={!content.trim()}
         rightOnPress={() => runOnce(save)}
       />
-      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
+      <Banners items={[{messageKey: failure, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'}]} />
       <TextPage>
         <TextPageField
           autofocus

@@ -9,7 +9,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
@@ -67,7 +67,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <SystemMessage messageKey={failure} message={translate('GENERIC_ERROR_TRY_AGAIN')} error />
+      <Banners items={[{messageKey: failure, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'}]} />
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (

@@ -1,7 +1,7 @@
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
@@ -27,15 +27,20 @@ export function EditWelcomeMessage(props: ScreenProps) {
         submitDisabled={!saveEnabled}
         onSubmit={onSave}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED}
-        message={translate('EDIT_WELCOME_MESSAGE_UPDATE_ERROR')}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED}
-        message={translate('EDIT_WELCOME_MESSAGE_UPDATE_SUCCESS')}
-        info
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
+            text: 'EDIT_WELCOME_MESSAGE_UPDATE_ERROR',
+            look: 'error',
+            dissolveAfter: 2_000,
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
+            text: 'EDIT_WELCOME_MESSAGE_UPDATE_SUCCESS',
+            look: 'info',
+          },
+        ]}
       />
       <TextPage>
         <TextPageField

@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/formatting'
@@ -35,10 +35,14 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SUBMIT_FORM_ERROR}
-        message={translate('FORM_SUBMIT_ANSWER_ERROR')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_SUBMIT_FORM_ERROR,
+            text: 'FORM_SUBMIT_ANSWER_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <View style={styles.column}>
         {questionnaire ? (

@@ -6,7 +6,7 @@ import {TemplateView} from '@/care/templates/TemplateView'
 import {ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, Subtitle} from '@/components/Modal'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack} from '@/core/theme/colors'
@@ -89,11 +89,14 @@ function Steps() {
         rightOnPress={sheet.share}
         rightDisabled={isSharing}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR}
-        message={translate('SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR')}
-        customHeaderTop={56}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
+            text: 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <SensitiveText style={styles.banner}>
         {translate('SHARE_TEMPLATE_PREVIEW_BANNER')}

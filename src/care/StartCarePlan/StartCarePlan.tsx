@@ -6,7 +6,7 @@ import {FormView} from '@/components/form-view'
 import {ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, Subtitle} from '@/components/Modal'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_START_CARE_PLAN_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -57,11 +57,15 @@ function Steps() {
         rightDisabled={isWrong || isSharing}
         rightOnPress={plan.share}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_START_CARE_PLAN_ERROR}
-        message={translate('SYSTEM_MESSAGE_START_CARE_PLAN_ERROR', {title})}
-        error
-        customHeaderTop={56}
+      <Banners
+        facts={{title}}
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
+            text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Subtitle text={title} />

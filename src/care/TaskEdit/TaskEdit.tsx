@@ -6,7 +6,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
@@ -33,10 +33,14 @@ export function TaskEdit(props: Props) {
         submitDisabled={!canSave}
         onSubmit={on.onSave}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_TASKS_GENERIC_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
       />
       {phase === 'loading' && <LoadingSpinner />}
       {phase === 'missing' && <TryAgain load={reload} />}

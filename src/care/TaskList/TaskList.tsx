@@ -9,7 +9,7 @@ import {
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
@@ -36,10 +36,14 @@ export function TaskList(props: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(props.navigation)}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_TASKS_GENERIC_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
       />
       <SectionList
         sections={status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []}

@@ -4,7 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {createMessage} from '@/backend/care/scheduled-messages'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {useBusy} from '@/core/async/useBusy'
 import {
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
@@ -58,11 +58,10 @@ function NewMessage() {
         rightDisabled={!scheduled.canSave()}
         rightOnPress={() => runOnce(save)}
       />
-      <SystemMessage
-        messageKey={failure}
-        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR')}
-        error
-        customHeaderTop={56}
+      <Banners
+        items={[
+          {messageKey: failure, text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR', look: 'error'},
+        ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <ScheduledMessageFields {...scheduled} />

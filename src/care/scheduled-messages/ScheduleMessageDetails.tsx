@@ -8,7 +8,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {askConsent} from '@/components/overlays/ask-consent'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {useBusy} from '@/core/async/useBusy'
@@ -94,21 +94,25 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         submitDisabled={!stored || !scheduled.canSave()}
         onSubmit={onUpdate}
       />
-      <SystemMessage
-        messageKey={aboutPatient(
-          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
-          scheduled.individualId,
-        )}
-        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR')}
-        error
-      />
-      <SystemMessage
-        messageKey={aboutPatient(
-          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
-          scheduled.individualId,
-        )}
-        message={translate('SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: aboutPatient(
+              keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+              scheduled.individualId,
+            ),
+            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',
+            look: 'error',
+          },
+          {
+            messageKey: aboutPatient(
+              keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+              scheduled.individualId,
+            ),
+            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <TextPage>
         <ScheduledMessageFields {...scheduled} />

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
 import {FILE_PICKER_MAX_SIZE} from '@/core/settings/constants'
@@ -42,6 +42,18 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
 
   return (
     <View style={styles.browser}>
+      <Banners
+        facts={{maxFileSize: formatBytes(FILE_PICKER_MAX_SIZE)}}
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR,
+            text: 'FILE_PICKER_MAX_SIZE_ERROR',
+            look: 'error',
+            dissolveAfter: 2_000,
+            dismissable: true,
+          },
+        ]}
+      />
       <View style={styles.upload}>
         <Button
           text={translate(uploadText(onlyImages))}
@@ -64,15 +76,6 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
         aspectRatio={aspectRatio}
         onCropped={handleCropped}
         onCancel={handleCropCancelled}
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR}
-        message={translate('FILE_PICKER_MAX_SIZE_ERROR', {
-          maxFileSize: formatBytes(FILE_PICKER_MAX_SIZE),
-        })}
-        error
-        dismissable
-        adjustForHeader={false}
       />
     </View>
   )

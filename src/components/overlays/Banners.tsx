@@ -22,8 +22,6 @@ export interface Banner {
   messageKey: string
   /** Names the translation, or several that make one text. The facts that the banner was raised with go in. */
   text: string | string[]
-  /** What the screen itself knows. */
-  facts?: Facts
   /** Without one it tells of a success. */
   look?: 'error' | 'info' | 'warning'
   /** In milliseconds. */
@@ -39,13 +37,15 @@ interface Props {
   items: Banner[]
   /** Shows what was raised with `aboutPatient`, for this one. */
   individualId?: string
+  /** What the screen itself knows, for the texts. */
+  facts?: Facts
 }
 
 /**
  * Tells how actions ended, right below the header. What stands beneath moves down: a failure must not cover the button
  * to press again.
  */
-export function Banners({items, individualId}: Props) {
+export function Banners({items, individualId, facts}: Props) {
   const {data} = useSelector(selectSystemMessage)
   return (
     // Always there: screen readers announce what is put into such a region, not the region itself.
@@ -53,8 +53,8 @@ export function Banners({items, individualId}: Props) {
       {items.map(({messageKey, ...banner}) => {
         const key = individualId ? aboutPatient(messageKey, individualId) : messageKey
         const raised = data[key]
-        const facts = {...banner.facts, ...(typeof raised === 'object' && raised)}
-        return raised && <RaisedBanner key={key} {...banner} messageKey={key} facts={facts} />
+        const all = {...facts, ...(typeof raised === 'object' && raised)}
+        return raised && <RaisedBanner key={key} {...banner} messageKey={key} facts={all} />
       })}
     </View>
   )
@@ -69,7 +69,7 @@ function RaisedBanner({
   stays,
   dismissable,
   onPressLink,
-}: Banner) {
+}: Banner & {facts: Facts}) {
   const dispatch = useDispatch()
   const translate = useTranslate()
   const styles = useStyles()

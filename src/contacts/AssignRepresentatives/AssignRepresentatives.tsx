@@ -7,7 +7,7 @@ import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
@@ -50,11 +50,14 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
         }
       />
       <View style={styles.body}>
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_ASSIGN_REPS_ERROR}
-          message={translate('SYSTEM_MESSAGE_ASSIGN_REPS_ERROR')}
-          error
-          customHeaderTop={0}
+        <Banners
+          items={[
+            {
+              messageKey: SYSTEM_MESSAGE_ASSIGN_REPS_ERROR,
+              text: 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR',
+              look: 'error',
+            },
+          ]}
         />
         <ContactList
           contacts={filteredRepresentatives}

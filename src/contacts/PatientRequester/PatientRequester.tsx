@@ -4,7 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormBadge} from '@/components/questionnaire/FormBadge'
 import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
@@ -35,15 +35,19 @@ export function PatientRequester({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={onBack}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR}
-        message={translate('SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR')}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR}
-        message={translate('SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR,
+            text: 'SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR',
+            look: 'error',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
+            text: 'SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <View style={styles.column}>
         {loading.hasFailed && (

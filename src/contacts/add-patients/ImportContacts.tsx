@@ -8,14 +8,14 @@ import {SearchBar} from '@/components/controls/SearchBar'
 import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {HeaderStyle} from '@/components/Header/HeaderStyle'
 import {LoadingSpinner} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
   SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
 } from '@/core/settings/system-message-keys'
 import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn, HeaderZIndex, SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {type Translate, useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {type ImportContactsProps, useImportContacts} from './useImportContacts'
@@ -69,22 +69,22 @@ export function ImportContacts(props: ImportContactsProps) {
         query={contacts.query}
         setQuery={contacts.setQuery}
       />
-      <View style={styles.banners}>
-        <SystemMessage
-          info
-          customHeaderTop={0}
-          dissolveAfter={3_000}
-          messageKey={SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED}
-          message={translate('SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED')}
-        />
-        <SystemMessage
-          error
-          customHeaderTop={0}
-          dissolveAfter={3_000}
-          messageKey={SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED}
-          message={translate('SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED')}
-        />
-      </View>
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
+            text: 'SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED',
+            look: 'info',
+            dissolveAfter: 3_000,
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
+            text: 'SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED',
+            look: 'error',
+            dissolveAfter: 3_000,
+          },
+        ]}
+      />
       <View style={styles.list}>
         <ContactList
           contacts={filteredContacts}
@@ -149,7 +149,6 @@ const styles = StyleSheet.create({
     color: DravonelBlack,
     textAlign: 'center',
   },
-  banners: {marginTop: 8, zIndex: HeaderZIndex},
   list: {flex: 1},
   existing: {...ContactItemStyle.name, fontFamily: 'opensans-regular', color: GraphiteGrey},
   existingLabel: {...ContactItemStyle.customLabel, alignSelf: 'center'},

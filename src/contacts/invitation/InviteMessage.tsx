@@ -4,13 +4,12 @@ import {Button} from '@/components/controls/Button'
 import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
-import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {InvitationScreenProps} from './useInvitation'
 import {useInviteMessage} from './useInviteMessage'
@@ -27,10 +26,14 @@ export function InviteMessage(props: InvitationScreenProps) {
         title={translate('SCREEN_CUSTOM_INVITE_MESSAGE_HEADER')}
         onBack={() => safelyGoBack(props.navigation)}
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR}
-        message={useTranslate()('GENERIC_ERROR_TRY_AGAIN')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
       />
       <LoadingModal loading={loading} />
       <FormView.ContentWithAction

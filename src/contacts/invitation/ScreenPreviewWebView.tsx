@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR} from '@/core/settings/system-message-keys'
@@ -34,10 +34,14 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(props.navigation)}
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR}
-        message={translate('APPOINTMENT_INVITE_MEETING_DETAILS_GENERIC_ERROR')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
+            text: 'APPOINTMENT_INVITE_MEETING_DETAILS_GENERIC_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <View style={[styles.notice, {backgroundColor: AttentionColor}]}>
         <SensitiveText style={[styles.noticeText, {color: textOn(AttentionColor)}]}>

@@ -7,7 +7,7 @@ import {
 } from '@/components/EducationalText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR} from '@/core/settings/system-message-keys'
 import type {ScreenProps} from '@/navigation/types'
@@ -45,10 +45,10 @@ export function Edit(props: ScreenProps) {
         onBack={edit.handleBack}
         showBottomBorder={false}
       />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR}
-        message={translate(errorText)}
+      <Banners
+        items={[
+          {messageKey: SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR, text: errorText, look: 'error'},
+        ]}
       />
       <LoadingModal loading={edit.loading} />
       <ScrollView keyboardShouldPersistTaps="handled">

@@ -9,11 +9,10 @@ import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {Header} from '@/components/Header'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {FacebookSign, WhatsAppSign} from '@/components/pictures/network-signs'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SafeAreaTop} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED} from '@/core/settings/system-message-keys'
 import {DravonelBlack, DravonelWhite, Transparent} from '@/core/theme/colors'
@@ -39,10 +38,14 @@ export function ShareScreen(props: ScreenProps) {
         customStyle={styles.header}
         showBottomBorder={false}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED}
-        message={translate('CLINIC_PAGE_SHARE_MESSAGE_LINK_COPIED')}
-        dissolveAfter={2_000}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED,
+            text: 'CLINIC_PAGE_SHARE_MESSAGE_LINK_COPIED',
+            dissolveAfter: 2_000,
+          },
+        ]}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <Picture source={clinicPreview} style={styles.preview} />
@@ -110,9 +113,9 @@ const Wave = () => (
 
 const styles = StyleSheet.create({
   ground: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%'},
-  header: {position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: Transparent},
-  content: {flexGrow: 1, paddingTop: 72},
-  preview: {alignSelf: 'center', width: 211, height: 240, marginTop: SafeAreaTop, marginBottom: 12},
+  header: {backgroundColor: Transparent},
+  content: {flexGrow: 1},
+  preview: {alignSelf: 'center', width: 211, height: 240, marginBottom: 12},
   wave: {marginBottom: -1},
   panel: {
     flexGrow: 1,

@@ -6,7 +6,7 @@ import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {Spinner} from '@/components/loading/Spinner'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS, isWeb} from '@/core/device/platform'
@@ -54,16 +54,21 @@ export function EditContent(props: Props) {
         rightDisabled={!canPublish}
         rightOnPress={editor.onPublish}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_ADD_ARTICLE_ERROR}
-        message={translate('ADD_POST_ERROR_FAILED')}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR}
-        message={translate('VIDEO_PREVIEW_ERROR_MESSAGE')}
-        error
-        dismissable
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
+            text: 'ADD_POST_ERROR_FAILED',
+            look: 'error',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
+            text: 'VIDEO_PREVIEW_ERROR_MESSAGE',
+            look: 'error',
+            dissolveAfter: 2_000,
+            dismissable: true,
+          },
+        ]}
       />
       {editor.phase === 'loading' && <LoadingSpinner />}
       {editor.phase === 'missing' && <TryAgain load={editor.begin} />}

@@ -6,7 +6,7 @@ import {InlineVideo} from '@/components/film/InlineVideo'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
@@ -49,25 +49,29 @@ export function ArticleDetail(props: Props) {
         rightOnPress={on.onCopyLink}
         actionSheetItems={on.actions}
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED}
-        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED')}
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR}
-        message={translate('SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR')}
-        error
-        dissolveAfter={-1}
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR}
-        message={translate('GENERIC_ERROR_TRY_AGAIN')}
-        error
-      />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR}
-        message={translate('SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR')}
-        error
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+            text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
+            text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR',
+            look: 'error',
+            stays: true,
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
+            text: 'SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       {isLoading && !title ? (
         <LoadingSpinner />

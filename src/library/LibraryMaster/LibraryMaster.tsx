@@ -5,7 +5,7 @@ import {SearchBar} from '@/components/controls/SearchBar'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS} from '@/core/settings/system-message-keys'
@@ -68,9 +68,13 @@ export function LibraryMaster({navigation}: ScreenProps) {
           />
         }
       />
-      <SystemMessage
-        messageKey={SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS}
-        message={translate('SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS,
+            text: 'SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS',
+          },
+        ]}
       />
       {isLoading ? (
         <LoadingSpinner />

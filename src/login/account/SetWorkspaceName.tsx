@@ -1,6 +1,6 @@
 import {FormView} from '@/components/form-view'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -23,11 +23,15 @@ export function SetWorkspaceName({navigation}: ScreenProps) {
       onSubmit={onSave}
       isLoading={isLoading}
       banner={
-        <SystemMessage
-          messageKey={SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR}
-          message={translate('SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR')}
-          error
-          sticky
+        <Banners
+          items={[
+            {
+              messageKey: SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR,
+              text: 'SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR',
+              look: 'error',
+              stays: true,
+            },
+          ]}
         />
       }
     >

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -10,6 +10,20 @@ import {useTranslate} from '@/core/translate'
 import {StepForm} from '@/login/account/StepForm'
 import type {ScreenProps} from '@/navigation/types'
 import {useEnterPhoneNumber} from './useEnterPhoneNumber'
+
+/** Why somebody is asked again. */
+const banners: Banner[] = [
+  {
+    messageKey: SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+    text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
+    text: 'LOGIN_CODE_EXPIRED_ERROR',
+    look: 'error',
+  },
+]
 
 /** Asks who wants to log in, by phone number or by e-mail address. */
 export function EnterPhoneNumber(props: ScreenProps) {
@@ -28,7 +42,7 @@ export function EnterPhoneNumber(props: ScreenProps) {
       canSubmit={step.canSubmit}
       onSubmit={step.onSubmit}
       isLoading={isLoading}
-      banner={<Banners />}
+      banner={<Banners items={banners} />}
     >
       <View style={styles.space} />
       <FormView.PhoneNumberInput
@@ -64,25 +78,6 @@ export function EnterPhoneNumber(props: ScreenProps) {
         />
       )}
     </StepForm>
-  )
-}
-
-/** Why somebody is asked again. */
-function Banners() {
-  const translate = useTranslate()
-  return (
-    <>
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR}
-        message={translate('SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR')}
-      />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED}
-        message={translate('LOGIN_CODE_EXPIRED_ERROR')}
-      />
-    </>
   )
 }
 

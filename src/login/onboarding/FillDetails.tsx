@@ -1,6 +1,6 @@
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -55,10 +55,14 @@ export function FillDetails({navigation}: ScreenProps) {
           ]}
         />
       </WizardScreen>
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR}
-        message={translate(imageError ?? 'REPRESENTATIVES_ONBOARDING_GENERIC_ERROR')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR,
+            text: imageError ?? 'REPRESENTATIVES_ONBOARDING_GENERIC_ERROR',
+            look: 'error',
+          },
+        ]}
       />
     </>
   )

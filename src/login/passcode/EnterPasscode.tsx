@@ -1,6 +1,6 @@
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {Banners} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
 import {SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR} from '@/core/settings/system-message-keys'
 import {toCalendarPhrase} from '@/core/text/calendar-phrase'
@@ -29,10 +29,14 @@ function EnterPasscodeForm(props: ScreenProps) {
     <FormView>
       <LoadingModal loading={step.isLoading} />
       <FormView.Header leftTitle={translate('GENERIC_LOGOUT')} onBack={step.onBack} />
-      <SystemMessage
-        error
-        messageKey={SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR}
-        message={translate('SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR')}
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+            text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
+            look: 'error',
+          },
+        ]}
       />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         {blockedUntil ? (

@@ -1,9 +1,9 @@
-import {SystemMessage} from '@/components/overlays/SystemMessage'
+import {StyleSheet, View} from 'react-native'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SafeAreaTop} from '@/components/safe-area'
 import * as keys from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
 
-const messages = [
+const banners: Banner[] = [
   {
     messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_RESET_INFO,
     text: 'LOGIN_ENTER_PASSCODE_RESET_PASSCODE_INFO_MESSAGE',
@@ -11,36 +11,34 @@ const messages = [
   {
     messageKey: keys.SYSTEM_MESSAGE_SERVICE_UNAVAILABLE,
     text: 'SERVICE_UNAVAILABLE_MESSAGE',
-    info: true,
+    look: 'info',
     // Until somebody presses "Log In".
-    dissolveAfter: 0,
+    stays: true,
   },
   {
     messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
     text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
-    error: true,
+    look: 'error',
   },
   {
     messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
     text: 'LOGIN_ENTER_PASSCODE_NO_ORGANIZATION_ERROR',
-    error: true,
+    look: 'error',
   },
   {
     messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
     text: 'LOGIN_ENTER_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR',
-    error: true,
+    look: 'error',
   },
 ]
 
-/** Why somebody is back at the start screen. */
-export function LoginBanners() {
-  const translate = useTranslate()
-  return messages.map(({text, ...message}) => (
-    <SystemMessage
-      key={text}
-      {...message}
-      message={translate(text)}
-      customHeaderTop={SafeAreaTop}
-    />
-  ))
-}
+/** Why somebody is back at the start screen. They stand over its sky, where there is nothing to press. */
+export const LoginBanners = () => (
+  <View style={styles.place}>
+    <Banners items={banners} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  place: {position: 'absolute', top: SafeAreaTop, left: 0, right: 0},
+})

@@ -1,71 +1,49 @@
-import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {FormattedText} from '@/components/FormattedText'
 import {alertService} from '@/components/overlays/alert-service'
-import {SystemMessage} from '@/components/overlays/SystemMessage'
-import {
-  SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
-  SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
-  SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
-  SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
-  SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
-  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
-  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
-  SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
-  SYSTEM_MESSAGE_SHARE_FORM_ERROR,
-  SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
-  SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
-} from '@/core/settings/system-message-keys'
+import {type Banner, Banners} from '@/components/overlays/Banners'
+import * as keys from '@/core/settings/system-message-keys'
 import {nameToTitleCase} from '@/core/text/person-names'
-import {Cerulean, DravonelBlack} from '@/core/theme/colors'
-import {ContentColumn, HeaderZIndex, MessageBubbleText} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient} from '@/state/system-message'
 import {resendInvitation} from './resend-invitation'
 import {useNewcomerBanner} from './useNewcomerBanner'
 
-const passing = [
+const outcomes: Banner[] = [
   {
-    messageKey: SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
+    messageKey: keys.SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
     text: 'PATIENT_CHAT_RESOLVE_ERROR',
-    error: true,
+    look: 'error',
   },
   {
-    messageKey: SYSTEM_MESSAGE_SHARE_FORM_ERROR,
+    messageKey: keys.SYSTEM_MESSAGE_SHARE_FORM_ERROR,
     text: 'SYSTEM_MESSAGE_SHARE_FORM_ERROR',
-    error: true,
+    look: 'error',
   },
   {
-    messageKey: SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
+    messageKey: keys.SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
     text: 'SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION',
-    error: true,
+    look: 'error',
   },
   {
-    messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
+    messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
     text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS',
   },
   {
-    messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
-    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
-    error: true,
-  },
-  {
-    messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
+    messageKey: keys.SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
     text: 'SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS',
   },
   {
-    messageKey: SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
+    messageKey: keys.SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
     text: 'SYSTEM_MESSAGE_INVITATION_RESENT',
     dismissable: true,
   },
   {
-    messageKey: SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
+    messageKey: keys.SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
     text: 'GENERIC_ERROR_TRY_AGAIN',
-    error: true,
+    look: 'error',
     dismissable: true,
   },
 ]
@@ -75,7 +53,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
-  const date = useNewcomerBanner(contact)
+  useNewcomerBanner(contact)
   const {id, firstName, lastName} = contact
 
   const explainReminders = () =>
@@ -89,67 +67,33 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
     )
 
   return (
-    <>
-      <View style={styles.column}>
-        <SystemMessage
-          messageKey={aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)}
-          warning
-          sticky
-          dismissable
-        >
-          <FormattedText
-            text={translate('PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA', {firstName})}
-            formatMap={{
-              link: {
-                style: styles.link,
-                onPress: () => resendInvitation(dispatch, translate, organizationId, contact),
-              },
-            }}
-            style={styles.text}
-          />
-        </SystemMessage>
-        <SystemMessage
-          messageKey={aboutPatient(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT, id)}
-          warning
-          sticky
-        >
-          <FormattedText
-            text={translate('PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA', {firstName, date})}
-            formatMap={{link: {style: styles.link, onPress: explainReminders}}}
-            style={styles.text}
-          />
-        </SystemMessage>
-        <SystemMessage
-          messageKey={aboutPatient(SYSTEM_MESSAGE_PATIENT_LOGGED_IN, id)}
-          message={translate('PATIENT_CHAT_LOGGED_IN_MESSAGE', {firstName})}
-          sticky
-          dismissable
-        />
-      </View>
-      <View style={styles.passing}>
-        {passing.map(({messageKey, text, ...look}) => (
-          <SystemMessage
-            key={messageKey}
-            messageKey={aboutPatient(messageKey, id)}
-            message={translate(text, {username: nameToTitleCase(firstName, lastName)})}
-            adjustForHeader={false}
-            {...look}
-          />
-        ))}
-      </View>
-    </>
+    <Banners
+      individualId={id}
+      facts={{firstName, username: nameToTitleCase(firstName, lastName)}}
+      items={[
+        {
+          messageKey: keys.SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
+          text: 'PATIENT_CHAT_NEVER_LOGGED_IN_MESSAGE_AAPPAA',
+          look: 'warning',
+          stays: true,
+          dismissable: true,
+          onPressLink: () => resendInvitation(dispatch, translate, organizationId, contact),
+        },
+        {
+          messageKey: keys.SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
+          text: 'PATIENT_CHAT_INVITED_TO_APPOINTMENT_AAPPAA',
+          look: 'warning',
+          stays: true,
+          onPressLink: explainReminders,
+        },
+        {
+          messageKey: keys.SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
+          text: 'PATIENT_CHAT_LOGGED_IN_MESSAGE',
+          stays: true,
+          dismissable: true,
+        },
+        ...outcomes,
+      ]}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  column: ContentColumn,
-  /** They lie over the messages, below all that they speak of: the resolve bar and the invitation. */
-  passing: {zIndex: HeaderZIndex},
-  text: {
-    fontFamily: 'opensans-regular',
-    fontSize: MessageBubbleText,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
-  link: {color: Cerulean, textDecorationLine: 'underline'},
-})

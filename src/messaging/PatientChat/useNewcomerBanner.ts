@@ -1,4 +1,4 @@
-import {useLayoutEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getMyMeetings} from '@/backend/meetings/meetings'
@@ -11,26 +11,19 @@ import {
 import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/text/dates'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
-import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, type Facts, showSystemMessage} from '@/state/system-message'
 import {findNextMeeting} from './find-next-meeting'
-
-const banners = [
-  SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
-  SYSTEM_MESSAGE_PATIENT_LOGGED_IN,
-  SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT,
-]
 
 /** Says, when the conversation opens, whether a new patient can read it yet. */
 export function useNewcomerBanner(contact: Contact) {
   const dispatch = useDispatch()
   const userId = useSelector(selectUserUuid) ?? ''
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
-  const [meetingDate, setMeetingDate] = useState('')
 
-  // Before anything is seen: the banner of the last time still stands.
   // biome-ignore lint/correctness/useExhaustiveDependencies: what changes later isn't news any more
-  useLayoutEffect(() => {
-    const show = (key: string) => dispatch(showSystemMessage(aboutPatient(key, contact.id)))
+  useEffect(() => {
+    const show = (key: string, facts?: Facts) =>
+      dispatch(showSystemMessage(aboutPatient(key, contact.id), facts))
     let isOpen = true
 
     const showForInvited = async () => {
@@ -41,11 +34,10 @@ export function useNewcomerBanner(contact: Contact) {
       const meeting = findNextMeeting(meetings, contact.phoneNumber)
       if (!meeting) return show(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN)
       const format = DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK
-      setMeetingDate(formatDate(meeting.startDateTime, format))
-      show(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT)
+      const date = formatDate(meeting.startDateTime, format)
+      show(SYSTEM_MESSAGE_APPOINTMENT_SCHEDULED_FOR_PATIENT, {date})
     }
 
-    for (const key of banners) dispatch(hideSystemMessage(aboutPatient(key, contact.id)))
     if (!contact.signedIn) showForInvited().catch(ignoreError)
     else if (!contact.zuvoTeam && !contact.used) show(SYSTEM_MESSAGE_PATIENT_LOGGED_IN)
 
@@ -53,6 +45,4 @@ export function useNewcomerBanner(contact: Contact) {
       isOpen = false
     }
   }, [])
-
-  return meetingDate
 }

@@ -1,10 +1,11 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react'
 
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
+import {Banners} from '@/components/overlays/Banners'
 import {renderInApp} from '@/components/render-in-app'
+import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import type {Contact} from '@/state/records/contact'
 import {FileBubble} from './FileBubble'
-import {FileOpenError} from './FileOpenError'
 
 const message = {
   id: '1',
@@ -33,7 +34,11 @@ const pressFile = async (currentContact?: Partial<Contact>) => {
         safeMode
         currentContact={currentContact as Contact}
       />
-      <FileOpenError />
+      <Banners
+        items={[
+          {messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR, text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR'},
+        ]}
+      />
       <AlertsViewer />
     </>,
   )

@@ -45,7 +45,9 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
   const isSending = !attachment.attachmentId && !failed
 
   const open = () =>
-    openAttachment(message).catch(() => dispatch(showSystemMessage(SYSTEM_MESSAGE_FILE_OPEN_ERROR)))
+    openAttachment(message).catch(() =>
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_FILE_OPEN_ERROR, {type: 'PDF'})),
+    )
 
   const askAndOpen = () =>
     askConsent(

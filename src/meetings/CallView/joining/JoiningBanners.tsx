@@ -16,6 +16,7 @@ export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
   const time = meeting && formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)
   return (
     <Banners
+      facts={{time}}
       items={[
         {
           messageKey: SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
@@ -42,7 +43,6 @@ export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
         {
           messageKey: SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED,
           text: 'SCHEDULED_MEETINGS_NOT_STARTED_FORMATTED_WITH_TIME_ERROR',
-          facts: {time},
           look: 'warning',
           stays: true,
         },
