@@ -3,6 +3,7 @@ import {useEffect, useState} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 
 import {Button, type ButtonProps, IconButton} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {SubmitButton} from '@/components/controls/SubmitButton'
 import {Touchable} from '@/components/controls/Touchable'
 import {InfoBox} from '@/components/InfoBox'
@@ -20,7 +21,7 @@ const looks: [NonNullable<ButtonProps['buttonStyle']>, string][] = [
 ]
 const sizes = ['xsmall', 'small', 'medium', 'large', 'xlarge'] as const
 
-const WhiteVideo = () => <Video size={24} strokeWidth={1.9} color="#fff" />
+const WhiteVideo = () => <Icon of={Video} color="#fff" />
 
 export default function Buttons() {
   const [isBusy, setBusy] = useState(true)

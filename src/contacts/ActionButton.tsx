@@ -1,6 +1,6 @@
-import type {ComponentType} from 'react'
 import {View} from 'react-native'
 
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
@@ -12,17 +12,17 @@ import {themedStyles} from '@/core/theme/themed-styles'
 interface Props {
   title: string
   description: string
-  icon: ComponentType<{color?: string; size?: number; strokeWidth?: number}>
+  icon: IconShape
   onPress: () => void
 }
 
 /** One of a few ways to go on. */
-export function ActionButton({title, description, icon: Icon, onPress}: Props) {
+export function ActionButton({title, description, icon, onPress}: Props) {
   const {PrimaryColor} = useTheme()
   const styles = useStyles()
   return (
     <PressArea onPress={onPress} style={styles.card}>
-      <Icon size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+      <Icon of={icon} color={readableOnWhite(PrimaryColor)} />
       <View style={styles.texts}>
         <SensitiveText style={styles.title}>{title}</SensitiveText>
         <SensitiveText style={styles.description}>{description}</SensitiveText>

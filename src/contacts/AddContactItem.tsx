@@ -1,6 +1,6 @@
-import type {ComponentType} from 'react'
 import {View} from 'react-native'
 
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, LightGrey2} from '@/core/theme/colors'
@@ -8,18 +8,18 @@ import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
-  Icon: ComponentType<{color?: string; size?: number; strokeWidth?: number}>
+  icon: IconShape
   label: string
   handlePress: () => void
 }
 
 /** Stands above a list of people and changes who is on it. */
-export function AddContactItem({Icon, label, handlePress}: Props) {
+export function AddContactItem({icon, label, handlePress}: Props) {
   const styles = useStyles()
   return (
     <PressArea onPress={handlePress} style={styles.row}>
       <View style={styles.circle}>
-        <Icon size={20} strokeWidth={1.9} color={Cerulean} />
+        <Icon of={icon} size={20} color={Cerulean} />
       </View>
       <View style={styles.line}>
         <SensitiveText style={styles.label}>{label}</SensitiveText>

@@ -1,12 +1,13 @@
 import ExternalLink from 'lucide-react-native/icons/external-link'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {FilmViewer} from '@/components/film/FilmViewer'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
-import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -33,7 +34,7 @@ export function AttachmentsList({attachments}: {attachments: Attachment[]}) {
       </SensitiveText>
       {attachments.map(attachment => {
         const {title = '', mimeType, url = ''} = attachment
-        const Icon = attachmentIcon(mimeType)
+        const icon = attachmentIcon(mimeType)
         return (
           <PressArea
             key={title + url}
@@ -42,11 +43,11 @@ export function AttachmentsList({attachments}: {attachments: Attachment[]}) {
             style={styles.row}
             hoveredGround={LightGrey}
           >
-            <Icon size={24} strokeWidth={1.9} color={styles.icon.color} />
+            <Icon of={icon} color={styles.icon.color} />
             <SensitiveText numberOfLines={1} style={styles.title}>
               {title}
             </SensitiveText>
-            <ExternalLink size={20} strokeWidth={1.9} color={GraphiteGrey} />
+            <Icon of={ExternalLink} size={20} />
           </PressArea>
         )
       })}

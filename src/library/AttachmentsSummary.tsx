@@ -1,6 +1,7 @@
 import ArrowDown from 'lucide-react-native/icons/arrow-down'
 import Paperclip from 'lucide-react-native/icons/paperclip'
 
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -15,9 +16,9 @@ export function AttachmentsSummary({count, onPress}: {count: number; onPress: ()
   const noun = translate(count > 1 ? 'ARTICLE_ATTACHMENTS' : 'ARTICLE_ATTACHMENT')
   return (
     <Touchable onPress={onPress} style={styles.chip}>
-      <Paperclip size={20} strokeWidth={1.9} color={color} />
+      <Icon of={Paperclip} size={20} color={color} />
       <SensitiveText style={styles.text}>{`${count} ${noun.toLocaleLowerCase()}`}</SensitiveText>
-      <ArrowDown size={18} strokeWidth={1.9} color={color} />
+      <Icon of={ArrowDown} size={18} color={color} />
     </Touchable>
   )
 }

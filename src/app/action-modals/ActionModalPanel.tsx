@@ -2,10 +2,11 @@ import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
-import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {DravonelWhite, Grey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -55,7 +56,7 @@ const CloseIcon = ({onPress}: {onPress: () => void}) => (
     onPress={onPress}
     style={({hovered, pressed}) => [styles.close, (hovered || pressed) && styles.touched]}
   >
-    <X size={24} strokeWidth={1.9} color={GraphiteGrey} />
+    <Icon of={X} />
   </Pressable>
 )
 

@@ -1,5 +1,5 @@
 import {Badge} from '@/app/tabs/Badge'
-import type {LineIcon} from '@/app/tabs/tab-icons'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
@@ -7,13 +7,13 @@ import {useIsWide} from '@/navigation/useIsWide'
 import {SideMenuStyle as styles} from './SideMenuStyle'
 
 interface Props {
-  icon: LineIcon
+  icon: IconShape
   name: string
   count?: number
   onPress: () => void
 }
 
-export function FooterButton({icon: Icon, name, count = 0, onPress}: Props) {
+export function FooterButton({icon, name, count = 0, onPress}: Props) {
   const isWide = useIsWide()
   return (
     <Pressable
@@ -26,7 +26,7 @@ export function FooterButton({icon: Icon, name, count = 0, onPress}: Props) {
         pressed && styles.pressed,
       ]}
     >
-      <Icon size={20} strokeWidth={1.9} color={DravonelWhite} />
+      <Icon of={icon} size={20} color={DravonelWhite} />
       <SensitiveText numberOfLines={1} style={styles.buttonText}>
         {name}
       </SensitiveText>

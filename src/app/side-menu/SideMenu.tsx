@@ -5,6 +5,7 @@ import Settings from 'lucide-react-native/icons/settings'
 import X from 'lucide-react-native/icons/x'
 import {ScrollView, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {Input} from '@/components/form-view/Input'
@@ -54,13 +55,13 @@ export function SideMenu({navigation, isDocked}: Props) {
               pressed && styles.pressed,
             ]}
           >
-            <X size={24} strokeWidth={1.9} color={DravonelWhite} />
+            <Icon of={X} color={DravonelWhite} />
           </Pressable>
         </View>
 
         {menu.enableOrganizationsFiltering && (
           <View style={isWide && styles.filterWide}>
-            <Search size={18} strokeWidth={1.9} color={DravonelWhite} style={styles.filterIcon} />
+            <Icon of={Search} size={18} color={DravonelWhite} style={styles.filterIcon} />
             <Input
               value={menu.filter}
               onChangeText={menu.onFilterTextChange}

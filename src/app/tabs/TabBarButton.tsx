@@ -1,7 +1,7 @@
 import type {BottomTabBarButtonProps} from '@react-navigation/bottom-tabs'
 import {useWindowDimensions, View} from 'react-native'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {DravonelWhite, GraphiteGrey, Grey, InactiveTabTint} from '@/core/theme/colors'
@@ -11,14 +11,14 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
 import {Badge, badgeWidth} from './Badge'
-import {type LineIcon, Solid, type SolidIcon} from './tab-icons'
+import {Solid, type SolidIcon} from './tab-icons'
 import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
 
 export interface TabLook {
   /** Key of its name. */
   label: string
   testID: string
-  Icon: LineIcon
+  icon: IconShape
   openIcon: SolidIcon
   badge?: TabBadge
   /** For tabs whose screen itself shows what the badge counts. */
@@ -32,7 +32,7 @@ interface Props extends Pick<BottomTabBarButtonProps, 'role' | 'onPress' | 'onLo
 
 /** Icon over name on phones, beside each other where there is room. */
 export function TabBarButton({tab, isOpen, ...button}: Props) {
-  const {label, testID, Icon, openIcon, badge, hidesBadgeWhileOpen} = tab
+  const {label, testID, icon, openIcon, badge, hidesBadgeWhileOpen} = tab
   const translate = useTranslate()
   const {PrimaryColor} = useTheme()
   const styles = useStyles()
@@ -66,7 +66,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
             {isOpen ? (
               <Solid icon={openIcon} color={readableOnWhite(PrimaryColor)} />
             ) : (
-              <Icon size={24} strokeWidth={1.9} color={InactiveTabTint} />
+              <Icon of={icon} color={InactiveTabTint} />
             )}
             <Badge count={count} style={styles.badge} />
           </View>

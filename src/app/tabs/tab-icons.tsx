@@ -1,10 +1,6 @@
-import type {ComponentType} from 'react'
 import Svg, {Path} from 'react-native-svg'
 
 import {DravonelWhite} from '@/core/theme/colors'
-
-/** One of the line icons that all other places use as well. */
-export type LineIcon = ComponentType<{size?: number; color?: string; strokeWidth?: number}>
 
 /** The same sign for the open tab, as a solid shape. The icon set has lines only. */
 export interface SolidIcon {

@@ -3,11 +3,11 @@ import {FlatList, View} from 'react-native'
 
 import type {CaseNote} from '@/api-clients/organizations'
 import {Button} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -57,7 +57,7 @@ export function CaseNotes(props: ScreenProps) {
               />
             </View>
             <View style={styles.privacy}>
-              <Eye size={16} strokeWidth={1.9} color={GraphiteGrey} />
+              <Icon of={Eye} size={16} />
               <SensitiveText style={styles.grey}>
                 {translate('CASE_NOTES_PRIVACY_NOTE')}
               </SensitiveText>

@@ -1,5 +1,6 @@
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import {ChoiceList} from '@/care/choices/ChoiceList'
+import {Icon} from '@/components/controls/Icon'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -19,7 +20,7 @@ export function ShareForm({onClose}: {onClose: () => void}) {
 
 const SendIcon = () => {
   const {PrimaryColor} = useTheme()
-  return <SendHorizontal size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+  return <Icon of={SendHorizontal} size={20} color={readableOnWhite(PrimaryColor)} />
 }
 
 function FormTemplates() {

@@ -4,6 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
 import {TextColumn, TextPage} from '@/care/TextPage'
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
@@ -118,7 +119,7 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         <ScheduledMessageFields {...scheduled} />
         {stored && (
           <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
-            <Trash size={20} strokeWidth={1.9} color={RedStrong} />
+            <Icon of={Trash} size={20} color={RedStrong} />
             <SensitiveText style={styles.deleteText}>
               {translate('SCHEDULE_MESSAGE_DELETE_BUTTON_LABEL')}
             </SensitiveText>

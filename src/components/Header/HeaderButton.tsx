@@ -1,16 +1,16 @@
 import type {ReactElement} from 'react'
 import type {Insets, StyleProp, TextStyle} from 'react-native'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {HeaderStyle as styles} from './HeaderStyle'
-import type {HeaderIcon} from './useHeader'
 
 interface Props {
   testID: string
-  icon?: HeaderIcon
+  icon?: IconShape
   title?: string | ReactElement
   titleStyle?: StyleProp<TextStyle>
   label?: string
@@ -19,17 +19,17 @@ interface Props {
   onPress?: () => void
 }
 
-export function HeaderButton({testID, icon: Icon, title, titleStyle, label, ...props}: Props) {
+export function HeaderButton({testID, icon, title, titleStyle, label, ...props}: Props) {
   const color = readableOnWhite(useTheme().PrimaryColor)
   return (
     <Touchable
       {...zuvoTestId(testID)}
       {...props}
-      aria-label={!Icon && typeof title === 'string' ? title : label}
+      aria-label={!icon && typeof title === 'string' ? title : label}
       style={styles.button}
     >
-      {Icon ? (
-        <Icon color={color} size={24} strokeWidth={1.9} />
+      {icon ? (
+        <Icon of={icon} color={color} />
       ) : typeof title === 'string' ? (
         <SensitiveText
           numberOfLines={1}

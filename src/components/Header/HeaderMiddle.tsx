@@ -1,8 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey} from '@/core/theme/colors'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
@@ -52,7 +52,7 @@ const Titles = ({
         >
           {title}
         </SensitiveText>
-        {isPressable && <ChevronRight size={16} color={GraphiteGrey} strokeWidth={1.9} />}
+        {isPressable && <Icon of={ChevronRight} size={16} />}
       </View>
     )}
     {subTitle && (

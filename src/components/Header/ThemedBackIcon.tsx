@@ -1,8 +1,9 @@
 import ArrowLeft from 'lucide-react-native/icons/arrow-left'
 
+import {Icon} from '@/components/controls/Icon'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 
 export const ThemedBackIcon = () => (
-  <ArrowLeft size={24} strokeWidth={1.9} color={readableOnWhite(useTheme().PrimaryColor)} />
+  <Icon of={ArrowLeft} color={readableOnWhite(useTheme().PrimaryColor)} />
 )

@@ -1,4 +1,4 @@
 export {Header} from './Header'
 export {HeaderStyle} from './HeaderStyle'
 export {ThemedBackIcon} from './ThemedBackIcon'
-export type {HeaderActionSheetItem, HeaderIcon, HeaderProps} from './useHeader'
+export type {HeaderActionSheetItem, HeaderProps} from './useHeader'

@@ -1,11 +1,9 @@
-import type {ComponentType, ReactElement} from 'react'
+import type {ReactElement} from 'react'
 import {Keyboard, type StyleProp, type TextStyle, type ViewStyle} from 'react-native'
 
+import type {IconShape} from '@/components/controls/Icon'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
 import {useTranslate} from '@/core/translate'
-
-/** Takes the colour and size of the header's icons; one that has its own may ignore them. */
-export type HeaderIcon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
 
 export interface HeaderActionSheetItem {
   id: string
@@ -22,14 +20,14 @@ export interface HeaderProps {
   titleCentered?: boolean
   titleOnPress?: () => void
 
-  leftIcon?: HeaderIcon
+  leftIcon?: IconShape
   leftTitle?: string
   leftTitleStyle?: StyleProp<TextStyle>
   leftOnPress?: () => void
-  leftSecondIcon?: HeaderIcon
+  leftSecondIcon?: IconShape
   leftSecondOnPress?: () => void
 
-  rightIcon?: HeaderIcon
+  rightIcon?: IconShape
   /** An element keeps its own style. */
   rightTitle?: string | ReactElement
   rightTitleStyle?: StyleProp<TextStyle>
@@ -39,7 +37,7 @@ export interface HeaderProps {
   actionSheetItems?: HeaderActionSheetItem[]
   /** Takes over the right button whole. */
   rightButtonPressed?: () => void
-  rightSecondIcon?: HeaderIcon
+  rightSecondIcon?: IconShape
   rightSecondOnPress?: () => void
 
   /** What an icon's button does, in words, for those who can't see it. */

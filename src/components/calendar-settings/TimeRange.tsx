@@ -1,9 +1,10 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelBlack} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {Question} from './Question'
 
@@ -25,7 +26,7 @@ const HourInput = ({label, value, onChange}: HourInputProps) => (
       items={hours}
       value={value}
       onValueChange={onChange}
-      icon={<ChevronDown size={20} strokeWidth={1.9} color={GraphiteGrey} />}
+      icon={<Icon of={ChevronDown} size={20} />}
     />
   </View>
 )

@@ -2,6 +2,7 @@ import Paperclip from 'lucide-react-native/icons/paperclip'
 import {type RefObject, useRef, useState} from 'react'
 import {Keyboard, TextInput, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {useDraft} from '@/components/useDraft'
 import {zuvoTestId} from '@/components/zuvo-test-id'
@@ -113,7 +114,7 @@ export function Composer({
             onPress={pressLeftButton}
             style={styles.leftButton}
           >
-            <Paperclip size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+            <Icon of={Paperclip} color={readableOnWhite(PrimaryColor)} />
           </Touchable>
         )}
         <TextInput

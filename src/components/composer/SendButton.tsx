@@ -2,6 +2,7 @@ import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import {useEffect, useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMotionReduced} from '@/core/device/reduced-motion'
@@ -47,7 +48,7 @@ export function SendButton({isShown, onPress}: Props) {
               hovered && ButtonStyleSheet.hovered,
             ]}
           >
-            {isShown && <SendHorizontal size={18} strokeWidth={1.9} color={textOn(PrimaryColor)} />}
+            {isShown && <Icon of={SendHorizontal} size={18} color={textOn(PrimaryColor)} />}
           </View>
         )}
       </Pressable>

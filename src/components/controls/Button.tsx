@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DarkBlue, DravonelWhite, Grey} from '@/core/theme/colors'
@@ -18,7 +19,7 @@ export interface ButtonProps {
   buttonStyle?: keyof ReturnType<typeof useContainerStyles>
   size?: keyof typeof sizes
   /** Stands before the text, in its colour. */
-  icon?: ComponentType<{size?: number; color?: string; strokeWidth?: number}>
+  icon?: IconShape
   /** As wide as its parent. */
   wideButton?: boolean
   loading?: boolean
@@ -30,7 +31,7 @@ export function Button({
   disabled = false,
   buttonStyle,
   size,
-  icon: Icon,
+  icon,
   wideButton = false,
   loading = false,
 }: ButtonProps) {
@@ -53,7 +54,7 @@ export function Button({
         disabled && styles.disabled,
       ]}
     >
-      {Icon && !loading && <Icon size={20} strokeWidth={1.9} color={color} />}
+      {icon && !loading && <Icon of={icon} size={20} color={color} />}
       <SensitiveText
         style={[
           styles.label,
@@ -83,7 +84,7 @@ interface IconButtonProps {
 }
 
 export const IconButton = ({
-  icon: Icon,
+  icon: Picture,
   label,
   horizontalCenteringAdjustment = 0,
   onPress,
@@ -98,7 +99,7 @@ export const IconButton = ({
     ]}
   >
     <View style={{marginRight: horizontalCenteringAdjustment}}>
-      <Icon />
+      <Picture />
     </View>
   </Pressable>
 )

@@ -1,5 +1,6 @@
 import X from 'lucide-react-native/icons/x'
 import {StyleSheet, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {isIphoneWithNotch} from '@/core/device/platform'
 import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -19,7 +20,7 @@ export function CornerClose({onPress}: {onPress: () => void}) {
     >
       {/* The browser knows no `hitSlop`. */}
       <View style={styles.reach} />
-      <X size={24} strokeWidth={1.9} color={DravonelWhite} />
+      <Icon of={X} color={DravonelWhite} />
     </Pressable>
   )
 }

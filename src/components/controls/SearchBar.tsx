@@ -2,6 +2,7 @@ import CircleX from 'lucide-react-native/icons/circle-x'
 import Search from 'lucide-react-native/icons/search'
 import {useState} from 'react'
 import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {ContentColumn, NoOutlineInWeb} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -28,7 +29,7 @@ export function SearchBar({
   return (
     <View style={styles.column}>
       <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
-        <Search aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />
+        <Icon of={Search} aria-hidden size={18} />
         <TextInput
           role="searchbox"
           aria-label={placeholder}
@@ -51,7 +52,7 @@ export function SearchBar({
             onPress={() => setQuery('')}
             style={({pressed}) => [styles.clear, pressed && styles.pressed]}
           >
-            <CircleX size={18} strokeWidth={1.9} color={GraphiteGrey} />
+            <Icon of={CircleX} size={18} />
           </Pressable>
         )}
       </View>

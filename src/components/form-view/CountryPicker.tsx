@@ -1,5 +1,6 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 
+import {Icon} from '@/components/controls/Icon'
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import {Cerulean, MiddleGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -19,6 +20,6 @@ export const CountryPicker = ({country, onChangeCountry}: Props) => (
     onValueChange={onChangeCountry}
     color={Cerulean}
     lineColor={MiddleGrey}
-    icon={<ChevronDown size={20} strokeWidth={1.9} color={Cerulean} />}
+    icon={<Icon of={ChevronDown} size={20} color={Cerulean} />}
   />
 )

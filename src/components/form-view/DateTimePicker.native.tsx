@@ -2,10 +2,11 @@ import NativePicker, {DateTimePickerAndroid} from '@react-native-community/datet
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import {useEffect, useRef, useState} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {isIOS} from '@/core/device/platform'
 import {formatDate} from '@/core/text/dates'
-import {Cerulean, DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
+import {Cerulean, DravonelBlack} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {DateTimePickerProps} from './date-picker-props'
 import {fieldSemantics} from './field-semantics'
@@ -65,7 +66,7 @@ export function DateTimePicker({
         {isOpen ? (
           <Text style={styles.done}>{translate('OK')}</Text>
         ) : (
-          <CalendarDays size={20} strokeWidth={1.9} color={GraphiteGrey} />
+          <Icon of={CalendarDays} size={20} />
         )}
       </Pressable>
       {isOpen && (

@@ -2,6 +2,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import Info from 'lucide-react-native/icons/info'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
@@ -24,13 +25,13 @@ interface NoteProps {
 }
 
 const Note = ({text, linkText, onLinkPress, isError, testID}: NoteProps) => {
-  const Icon = isError ? CircleAlert : Info
+  const icon = isError ? CircleAlert : Info
   return (
     <View style={styles.note} {...(testID && zuvoTestId(testID))}>
       <Icon
+        of={icon}
         aria-hidden
         size={18}
-        strokeWidth={1.9}
         color={isError ? RedStrong : GraphiteGrey}
         style={styles.icon}
       />

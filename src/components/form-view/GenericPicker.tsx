@@ -1,8 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {StyleSheet, Text, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
-import {GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
+import {PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
 
@@ -25,7 +25,7 @@ export const GenericPicker = ({label, placeholder, value, onPress}: Props) => (
       <Text style={[InputStyle.text, styles.text, !value && styles.placeholder]}>
         {value || placeholder}
       </Text>
-      <ChevronRight size={20} strokeWidth={1.9} color={GraphiteGrey} />
+      <Icon of={ChevronRight} size={20} />
     </Pressable>
   </View>
 )

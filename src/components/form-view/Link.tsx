@@ -1,5 +1,6 @@
-import type {ComponentType, ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -8,13 +9,13 @@ import {Cerulean, MiddleGrey} from '@/core/theme/colors'
 interface LinkProps {
   children: ReactNode
   onPress: () => void
-  leftIcon?: ComponentType<{size?: number; strokeWidth?: number; color?: string}>
+  leftIcon?: IconShape
   loading?: boolean
 }
 
-export const Link = ({children, onPress, leftIcon: LeftIcon, loading = false}: LinkProps) => (
+export const Link = ({children, onPress, leftIcon, loading = false}: LinkProps) => (
   <Touchable aria-busy={loading} hitSlop={0} onPress={onPress} style={styles.row}>
-    {LeftIcon && <LeftIcon size={20} strokeWidth={1.9} color={Cerulean} />}
+    {leftIcon && <Icon of={leftIcon} size={20} color={Cerulean} />}
     <SensitiveText style={styles.text}>{children}</SensitiveText>
     {loading && <Spinner size="small" color={MiddleGrey} />}
   </Touchable>

@@ -2,9 +2,9 @@ import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import {useId} from 'react'
 import {View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import type {SelectItem} from '@/components/controls/select-picker-props'
-import {GraphiteGrey} from '@/core/theme/colors'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'
 import {FieldNotes, type FieldNotesProps} from './FieldNotes'
 import {InputStyle} from './InputStyle'
@@ -26,7 +26,7 @@ export function ListInput<Value extends string | number>(props: Props<Value>) {
       <SelectPicker
         {...{label, placeholder, items, value, error, notesId}}
         onValueChange={onChangeValue}
-        icon={<ChevronDown size={20} strokeWidth={1.9} color={GraphiteGrey} />}
+        icon={<Icon of={ChevronDown} size={20} />}
       />
       <FieldNotes {...props} id={notesId} />
     </View>

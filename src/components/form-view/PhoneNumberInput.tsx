@@ -2,8 +2,8 @@ import AtSign from 'lucide-react-native/icons/at-sign'
 import Phone from 'lucide-react-native/icons/phone'
 import {useEffect, useId, useRef, useState} from 'react'
 import {StyleSheet, Text, TextInput, type TextInputProps, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {Cerulean, DravonelBlack, MiddleGrey, PlaceholderGrey} from '@/core/theme/colors'
@@ -62,7 +62,7 @@ export function PhoneNumberInput(props: Props) {
     // Some browsers look at the keypad that a field asks for only when the field gets the focus.
     queueMicrotask(() => field.current?.focus())
   }
-  const KeypadIcon = keypad === 'number' ? AtSign : Phone
+  const keypadIcon = keypad === 'number' ? AtSign : Phone
 
   return (
     <View style={InputStyle.container}>
@@ -106,7 +106,7 @@ export function PhoneNumberInput(props: Props) {
             onPress={onSwitchKeypad}
             style={styles.keypadSwitch}
           >
-            <KeypadIcon size={20} strokeWidth={1.9} color={Cerulean} />
+            <Icon of={keypadIcon} size={20} color={Cerulean} />
           </Pressable>
         )}
       </View>

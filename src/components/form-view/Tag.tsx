@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
@@ -32,7 +33,7 @@ export const Tag = ({tag, style, onRemove}: Props) => {
       <SensitiveText numberOfLines={1} style={[styles.text, !onRemove && styles.example]}>
         {tag}
       </SensitiveText>
-      {onRemove && <X size={16} strokeWidth={1.9} color={DravonelBlack} style={styles.icon} />}
+      {onRemove && <Icon of={X} size={16} color={DravonelBlack} style={styles.icon} />}
     </Pressable>
   )
 }

@@ -3,6 +3,7 @@ import {useCallback, useLayoutEffect} from 'react'
 import {View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
@@ -107,7 +108,7 @@ function RaisedBanner({
           onPress={hide}
           style={styles.close}
         >
-          <X size={24} strokeWidth={1.9} color={DravonelBlack} />
+          <Icon of={X} color={DravonelBlack} />
         </Touchable>
       )}
     </View>

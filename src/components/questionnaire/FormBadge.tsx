@@ -3,23 +3,24 @@ import ClipboardList from 'lucide-react-native/icons/clipboard-list'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {BlueGrey, DravonelWhite, Green} from '@/core/theme/colors'
 
 const signs = {
   /** The clinic asks. */
-  form: {Icon: ClipboardList, backgroundColor: BlueGrey},
+  form: {icon: ClipboardList, backgroundColor: BlueGrey},
   /** The form is done. */
-  end: {Icon: Check, backgroundColor: Green},
+  end: {icon: Check, backgroundColor: Green},
   /** The patient has answered. */
-  answer: {Icon: MessageCircle, backgroundColor: Green},
+  answer: {icon: MessageCircle, backgroundColor: Green},
 }
 
 /** Stands beside a bubble at the left. */
 export function FormBadge({sign}: {sign: keyof typeof signs}) {
-  const {Icon, backgroundColor} = signs[sign]
+  const {icon, backgroundColor} = signs[sign]
   return (
     <View aria-hidden style={[styles.badge, {backgroundColor}]}>
-      <Icon size={16} strokeWidth={1.9} color={DravonelWhite} />
+      <Icon of={icon} size={16} color={DravonelWhite} />
     </View>
   )
 }

@@ -1,5 +1,5 @@
-import type {ComponentType} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {SensitiveText} from '@/components/SensitiveText'
@@ -13,12 +13,10 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 
-type Icon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
-
 interface Props {
   onPressRow: () => void
-  leftIcon?: Icon
-  rightIcon?: Icon
+  leftIcon?: IconShape
+  rightIcon?: IconShape
   labelText: string
   /** Stands above the text. */
   labelTitle?: string
@@ -30,8 +28,8 @@ interface Props {
 /** Leads somewhere: an entry of the settings or of a list to choose from. */
 export const RowLink = ({
   onPressRow,
-  leftIcon: LeftIcon,
-  rightIcon: RightIcon,
+  leftIcon,
+  rightIcon,
   labelText,
   labelTitle,
   labelTextAlert = false,
@@ -46,7 +44,7 @@ export const RowLink = ({
       customStyle,
     ]}
   >
-    {LeftIcon && <LeftIcon size={24} strokeWidth={1.9} color={GraphiteGrey} />}
+    {leftIcon && <Icon of={leftIcon} />}
     <View style={styles.labels}>
       {labelTitle && (
         <SensitiveText numberOfLines={1} style={styles.title}>
@@ -59,7 +57,7 @@ export const RowLink = ({
       </SensitiveText>
     </View>
     {labelTextAlert && <View style={styles.dot} />}
-    {RightIcon && <RightIcon size={20} strokeWidth={1.9} color={MiddleGrey2} />}
+    {rightIcon && <Icon of={rightIcon} size={20} color={MiddleGrey2} />}
   </Pressable>
 )
 

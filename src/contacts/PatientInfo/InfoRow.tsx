@@ -1,35 +1,33 @@
-import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 
-type Icon = ComponentType<{color?: string; size?: number; strokeWidth?: number}>
-
 interface Props {
-  Icon: Icon
+  icon: IconShape
   /** What the text is. Without it the text says so itself. */
   label?: string
   text: string
   /** Tells what a press does. */
-  EndIcon?: Icon
+  endIcon?: IconShape
   destructive?: boolean
   onPress: () => void
 }
 
 /** One thing about the patient, or to do with them. */
-export const InfoRow = ({Icon, label, text, EndIcon, destructive = false, onPress}: Props) => (
+export const InfoRow = ({icon, label, text, endIcon, destructive = false, onPress}: Props) => (
   <PressArea onPress={onPress} style={styles.row}>
     <View style={styles.iconPlace}>
-      <Icon size={24} strokeWidth={1.9} color={destructive ? RedStrong : GraphiteGrey} />
+      <Icon of={icon} color={destructive ? RedStrong : GraphiteGrey} />
     </View>
     <View style={styles.texts}>
       {label && <SensitiveText style={styles.label}>{label}</SensitiveText>}
       <SensitiveText style={[styles.text, destructive && styles.destructive]}>{text}</SensitiveText>
     </View>
-    {EndIcon && <EndIcon size={20} strokeWidth={1.9} color={GraphiteGrey} />}
+    {endIcon && <Icon of={endIcon} size={20} />}
   </PressArea>
 )
 

@@ -46,7 +46,7 @@ export function PatientDetails(props: Props) {
   const translate = useTranslate()
   const {initials, fullName} = getContactName({...props.contact, translate})
   // In the browser a press copies; phones offer more.
-  const EndIcon = isWeb ? Copy : ChevronRight
+  const endIcon = isWeb ? Copy : ChevronRight
 
   return (
     <ScrollView
@@ -68,40 +68,40 @@ export function PatientDetails(props: Props) {
       </View>
       {nin && (
         <InfoRow
-          Icon={IdCard}
+          icon={IdCard}
           label={translate('ADD_PATIENT_ROW_TITLE_NIN')}
           text={formatFullNin(nin)}
-          EndIcon={Copy}
+          endIcon={Copy}
           onPress={patient.onCopyNin}
         />
       )}
       {phoneNumber && (
         <InfoRow
-          Icon={Phone}
+          icon={Phone}
           label={translate('ADD_PATIENT_ROW_TITLE_PHONE_NUMBER')}
           text={phoneNumber}
-          EndIcon={EndIcon}
+          endIcon={endIcon}
           onPress={patient.onPhoneNumberPressed}
         />
       )}
       {email && (
         <InfoRow
-          Icon={Mail}
+          icon={Mail}
           label={translate('ADD_PATIENT_ROW_TITLE_EMAIL')}
           text={email}
-          EndIcon={EndIcon}
+          endIcon={endIcon}
           onPress={patient.onEmailAddressPressed}
         />
       )}
       <InfoRow
-        Icon={FileInput}
+        icon={FileInput}
         text={translate('EXPORT_PDF_CONVERSATION')}
         onPress={patient.onExportConversation}
       />
 
       <ContactInfoSection sectionName={translate('CONTACT_INFO_ASSIGNED_TO')}>
         <AddContactItem
-          Icon={UserPen}
+          icon={UserPen}
           label={translate('CONTACT_INFO_ASSIGN_EDIT')}
           handlePress={patient.assignRepresentatives}
         />
@@ -164,7 +164,7 @@ export function PatientDetails(props: Props) {
       {!zuvoTeam && (
         <View style={styles.end}>
           <InfoRow
-            Icon={Trash}
+            icon={Trash}
             text={translate('DEACTIVATE_USER_ACTION_NAME', patient.workspace)}
             destructive
             onPress={patient.onDeactivateUser}

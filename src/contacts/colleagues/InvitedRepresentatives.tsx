@@ -34,7 +34,7 @@ export function InvitedRepresentatives({navigation}: ScreenProps) {
         ItemSeparatorComponent={Line}
         ListHeaderComponent={
           <AddContactItem
-            Icon={UserPlus}
+            icon={UserPlus}
             label={translate('INVITED_REPRESENTATIVES_ADD')}
             handlePress={() => navigation.navigate(REPRESENTATIVES_INVITE_REPRESENTATIVE)}
           />

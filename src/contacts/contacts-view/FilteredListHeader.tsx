@@ -2,6 +2,7 @@ import CornerRightDown from 'lucide-react-native/icons/corner-right-down'
 import {StyleSheet, View} from 'react-native'
 
 import {getHeaderText} from '@/components/contact-item/contact-search'
+import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -31,13 +32,7 @@ export function FilteredListHeader({showsTip, ...counts}: Props) {
       {showsTip && (
         <>
           <SensitiveText style={styles.tip}>{translate('CONTACTS_CONNECT_TIP')}</SensitiveText>
-          <CornerRightDown
-            aria-hidden
-            size={20}
-            strokeWidth={1.9}
-            color={GraphiteGrey}
-            style={styles.arrow}
-          />
+          <Icon of={CornerRightDown} aria-hidden size={20} style={styles.arrow} />
         </>
       )}
     </View>

@@ -3,6 +3,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import {View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {LightGrey2} from '@/core/theme/colors'
@@ -23,12 +24,12 @@ export function ImportContactsPrompt() {
   return (
     <PressArea onPress={() => navigation.navigate(REPRESENTATIVES_ADD_PATIENTS)} style={styles.row}>
       <View style={styles.circle}>
-        <UserPlus size={20} strokeWidth={1.9} color={textOn(PrimaryColor)} />
+        <Icon of={UserPlus} size={20} color={textOn(PrimaryColor)} />
       </View>
       <SensitiveText numberOfLines={1} style={styles.label}>
         {translate('CONTACTS_ADD_PATIENTS_PROMPT')}
       </SensitiveText>
-      <ChevronRight size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+      <Icon of={ChevronRight} size={20} color={readableOnWhite(PrimaryColor)} />
     </PressArea>
   )
 }

@@ -5,6 +5,7 @@ import {Image, View} from 'react-native'
 import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
 import {Button} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -56,7 +57,7 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
           onPress={openPage}
           style={styles.link}
         >
-          <ExternalLink size={20} strokeWidth={1.9} color={styles.linkColor.color} />
+          <Icon of={ExternalLink} size={20} color={styles.linkColor.color} />
         </Touchable>
       </View>
       <View style={styles.buttons}>

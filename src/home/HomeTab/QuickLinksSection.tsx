@@ -2,6 +2,7 @@ import {useLinkTo, useNavigation} from '@react-navigation/native'
 import {View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchQuickLinks} from '@/backend/home/quick-links'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -39,13 +40,13 @@ export function QuickLinksSection(props: SectionProps) {
     <Section {...props}>
       <View style={[styles.tiles, isWide && styles.wide]}>
         {quickLinks.map(({id, text, iconName, url}) => {
-          const Icon = quickLinkIcon(iconName)
+          const icon = quickLinkIcon(iconName)
           return (
             <Pressable key={id} role="link" onPress={() => openUrl(url)} style={styles.tile}>
               {({hovered, pressed}) => (
                 <>
                   <View style={[styles.icon, hovered && styles.hovered, pressed && styles.pressed]}>
-                    <Icon size={24} strokeWidth={1.9} color={styles.iconColor.color} />
+                    <Icon of={icon} color={styles.iconColor.color} />
                   </View>
                   <SensitiveText style={styles.text}>{text}</SensitiveText>
                 </>

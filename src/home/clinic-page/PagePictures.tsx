@@ -3,6 +3,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {Image, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {DravonelWhite, RedStrong} from '@/core/theme/colors'
@@ -82,9 +83,9 @@ const Badge = ({hasFailed, style}: {hasFailed: boolean; style: StyleProp<ViewSty
     <View style={[styles.badge, style]}>
       <View style={styles.disc}>
         {hasFailed ? (
-          <CircleAlert size={22} strokeWidth={1.9} color={RedStrong} />
+          <Icon of={CircleAlert} size={22} color={RedStrong} />
         ) : (
-          <Camera size={20} strokeWidth={1.9} color={color} />
+          <Icon of={Camera} size={20} color={color} />
         )}
       </View>
     </View>

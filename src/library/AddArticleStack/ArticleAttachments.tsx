@@ -3,10 +3,11 @@ import X from 'lucide-react-native/icons/x'
 import {View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -39,7 +40,7 @@ export function ArticleAttachments(props: Props) {
       </View>
       {props.attachments.map(attachment => {
         const {title, url, mimeType} = attachment
-        const Icon = attachmentIcon(mimeType)
+        const icon = attachmentIcon(mimeType)
         return (
           <PressArea
             key={url}
@@ -48,11 +49,11 @@ export function ArticleAttachments(props: Props) {
             style={styles.row}
             hoveredGround={LightGrey}
           >
-            <Icon size={24} strokeWidth={1.9} color={styles.icon.color} />
+            <Icon of={icon} color={styles.icon.color} />
             <SensitiveText numberOfLines={1} style={styles.title}>
               {title}
             </SensitiveText>
-            <X size={20} strokeWidth={1.9} color={GraphiteGrey} />
+            <Icon of={X} size={20} />
           </PressArea>
         )
       })}

@@ -2,6 +2,7 @@ import ImagePlus from 'lucide-react-native/icons/image-plus'
 import {Image, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {InlineVideo} from '@/components/film/InlineVideo'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -31,7 +32,7 @@ export function MainMedia({article, hasFailed, onAddMedia, onUnplayable}: Props)
         style={[styles.empty, hasFailed && styles.failed]}
         hoveredGround={LightGrey}
       >
-        <ImagePlus size={24} strokeWidth={1.9} color={styles.text.color} />
+        <Icon of={ImagePlus} color={styles.text.color} />
         <SensitiveText style={styles.text}>
           {translate('ADD_POST_ADD_IMAGE_VIDEO_TEXT')}
         </SensitiveText>

@@ -1,6 +1,7 @@
 import Check from 'lucide-react-native/icons/check'
 import {View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey, MiddleGrey2} from '@/core/theme/colors'
@@ -40,7 +41,7 @@ export function VisibilitySwitch({selected, onSelect}: Props) {
             <SensitiveText style={styles.line}>{translate(`${text}_LINE1`)}</SensitiveText>
             <SensitiveText style={styles.line}>{translate(`${text}_LINE2`)}</SensitiveText>
           </View>
-          {status === selected && <Check size={24} strokeWidth={1.9} color={styles.mark.color} />}
+          {status === selected && <Icon of={Check} color={styles.mark.color} />}
         </PressArea>
       ))}
     </View>

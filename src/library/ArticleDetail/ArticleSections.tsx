@@ -3,6 +3,7 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import {useState} from 'react'
 import {View} from 'react-native'
 import type {ArticleSection} from '@/api-clients/library'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
@@ -23,7 +24,7 @@ export function ArticleSections({sections, articleTitle}: Props) {
 
   return sections.map(({title, body}, index) => {
     const isOpen = index === openIndex
-    const Arrow = isOpen ? ChevronDown : ChevronRight
+    const arrow = isOpen ? ChevronDown : ChevronRight
     return (
       <View key={title + body} style={styles.section}>
         <Pressable
@@ -31,7 +32,7 @@ export function ArticleSections({sections, articleTitle}: Props) {
           onPress={() => setOpenIndex(isOpen ? undefined : index)}
           style={({pressed}) => [styles.row, pressed && styles.pressed]}
         >
-          <Arrow size={20} strokeWidth={1.9} color={styles.arrow.color} style={styles.arrow} />
+          <Icon of={arrow} size={20} color={styles.arrow.color} style={styles.arrow} />
           <SensitiveText style={styles.title}>{title}</SensitiveText>
         </Pressable>
         {isOpen && <LongText text={body} title={articleTitle} />}

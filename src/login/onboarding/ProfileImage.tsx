@@ -3,12 +3,13 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {useState} from 'react'
 import {Image, StyleSheet, View} from 'react-native'
 import profileDefault from '@/_assets/images/profile-default.svg'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {FormView} from '@/components/form-view'
 import {MediaUploadBrowser} from '@/components/media-upload/MediaUploadBrowser'
 import {Overlay} from '@/components/overlays/Overlay'
 import {Picture} from '@/components/pictures/Picture'
-import {DravonelWhite, GraphiteGrey, LightGrey2, RedStrong, Transparent} from '@/core/theme/colors'
+import {DravonelWhite, LightGrey2, RedStrong, Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -44,9 +45,9 @@ export function ProfileImage({address, hasFailed, onSelected}: Props) {
         )}
         <View style={styles.badge}>
           {hasFailed ? (
-            <CircleAlert size={20} strokeWidth={1.9} color={RedStrong} />
+            <Icon of={CircleAlert} size={20} color={RedStrong} />
           ) : (
-            <Camera size={20} strokeWidth={1.9} color={GraphiteGrey} />
+            <Icon of={Camera} size={20} />
           )}
         </View>
       </Pressable>

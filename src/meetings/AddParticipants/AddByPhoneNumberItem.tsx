@@ -2,9 +2,10 @@ import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import {View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -32,12 +33,12 @@ export function AddByPhoneNumberItem({disabled, onPress}: Props) {
       ]}
     >
       <View style={styles.tile}>
-        <UserPlus size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+        <Icon of={UserPlus} size={20} color={readableOnWhite(PrimaryColor)} />
       </View>
       <SensitiveText style={styles.text}>
         {useTranslate()('MEETING_BUTTON_ADD_PATIENT')}
       </SensitiveText>
-      <ChevronRight size={20} strokeWidth={1.9} color={GraphiteGrey} />
+      <Icon of={ChevronRight} size={20} />
     </Pressable>
   )
 }

@@ -1,6 +1,7 @@
 import ChevronDown from 'lucide-react-native/icons/chevron-down'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import type {SelectItem} from '@/components/controls/select-picker-props'
 import {Touchable} from '@/components/controls/Touchable'
@@ -72,7 +73,7 @@ const DevicePicker = ({label, ...picker}: DevicePickerProps) => (
       label={label}
       placeholder={{label: useTranslate()('SHARE_TEMPLATE_FIELD_SELECT_PLACEHOLDER'), value: ''}}
       lineColor={MiddleGrey2}
-      icon={<ChevronDown size={20} strokeWidth={1.9} color={DravonelBlack} />}
+      icon={<Icon of={ChevronDown} size={20} color={DravonelBlack} />}
     />
   </View>
 )

@@ -1,7 +1,7 @@
 import type {LucideIcon} from 'lucide-react-native'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {
   BlackOpacity15,
   BlackOpacity40,
@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** A button on the picture of a call. */
-export const RoundButton = ({icon: Icon, label, look, isPressed, onPress, style}: Props) => (
+export const RoundButton = ({icon, label, look, isPressed, onPress, style}: Props) => (
   <Pressable
     aria-label={label}
     aria-pressed={isPressed}
@@ -36,12 +36,7 @@ export const RoundButton = ({icon: Icon, label, look, isPressed, onPress, style}
       style,
     ]}
   >
-    <Icon
-      aria-hidden
-      size={24}
-      strokeWidth={1.9}
-      color={look === 'filled' ? DravonelBlack : DravonelWhite}
-    />
+    <Icon of={icon} aria-hidden color={look === 'filled' ? DravonelBlack : DravonelWhite} />
   </Pressable>
 )
 

@@ -2,6 +2,7 @@ import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import {StyleSheet, View} from 'react-native'
 
 import type {Meeting} from '@/api-clients/meetings'
+import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {DravonelBlack, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
@@ -19,7 +20,7 @@ export function MeetingCard({meeting, organizer}: Props) {
   const {PrimaryColor} = useTheme()
   return (
     <View style={styles.card}>
-      <CalendarDays aria-hidden size={24} strokeWidth={1.9} color={PrimaryColor} />
+      <Icon of={CalendarDays} aria-hidden color={PrimaryColor} />
       <View style={styles.lines}>
         <SensitiveText style={styles.title}>{meeting.title}</SensitiveText>
         <SensitiveText style={styles.line}>

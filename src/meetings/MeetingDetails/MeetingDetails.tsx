@@ -1,10 +1,11 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import Link from 'lucide-react-native/icons/link'
 import Users from 'lucide-react-native/icons/users'
-import type {ComponentType, ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
@@ -111,13 +112,13 @@ export function MeetingDetails(props: MeetingDetailsProps) {
 }
 
 interface RowProps {
-  icon: ComponentType<{'aria-hidden'?: boolean; size: number; strokeWidth: number; color: string}>
+  icon: IconShape
   children: ReactNode
 }
 
-const Row = ({icon: Icon, children}: RowProps) => (
+const Row = ({icon, children}: RowProps) => (
   <View style={styles.row}>
-    <Icon aria-hidden size={24} strokeWidth={1.9} color={GraphiteGrey} />
+    <Icon of={icon} aria-hidden />
     <View style={styles.content}>{children}</View>
   </View>
 )

@@ -2,6 +2,7 @@ import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import {View} from 'react-native'
 
 import type {Meeting} from '@/api-clients/meetings'
+import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
@@ -24,7 +25,7 @@ export function MeetingItem({meeting, onPress}: Props) {
   return (
     <PressArea onPress={() => onPress(meeting)} style={styles.row}>
       <View style={styles.tile}>
-        <CalendarClock size={20} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+        <Icon of={CalendarClock} size={20} color={readableOnWhite(PrimaryColor)} />
       </View>
       <View style={styles.lines}>
         <View style={styles.titleLine}>

@@ -4,6 +4,7 @@ import FileText from 'lucide-react-native/icons/file-text'
 import FileType from 'lucide-react-native/icons/file-type'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {Spinner} from '@/components/loading/Spinner'
 import {askConsent} from '@/components/overlays/ask-consent'
@@ -27,11 +28,11 @@ import {BubbleStyle} from '../bubble-style'
 import {toShownName} from './file-address'
 import {openAttachment} from './open-attachment'
 
-const kinds: Record<string, {label: string; Icon: typeof File}> = {
-  'application/pdf': {label: 'PDF', Icon: FileText},
-  'text/plain': {label: 'TXT', Icon: FileType},
+const kinds: Record<string, {label: string; icon: IconShape}> = {
+  'application/pdf': {label: 'PDF', icon: FileText},
+  'text/plain': {label: 'TXT', icon: FileType},
 }
-const anyOther = {label: 'Misc', Icon: File}
+const anyOther = {label: 'Misc', icon: File}
 
 /** A file by its name. A press opens it; professionals confirm first, when it is a patient's conversation. */
 export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps) {
@@ -41,7 +42,7 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
   const {attachment, failed} = message
   if (!attachment) return null
   const name = toShownName(attachment)
-  const {label, Icon} = kinds[toMimeType(attachment.type)] ?? anyOther
+  const {label, icon} = kinds[toMimeType(attachment.type)] ?? anyOther
   const isSending = !attachment.attachmentId && !failed
 
   const open = () =>
@@ -71,9 +72,9 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
     >
       <View style={styles.icon}>
         {isSending && <Spinner size="small" color={MiddleGrey2} />}
-        {failed && <CircleAlert aria-hidden size={28} strokeWidth={1.9} color={RedStrong} />}
+        {failed && <Icon of={CircleAlert} aria-hidden size={28} color={RedStrong} />}
         {!isSending && !failed && (
-          <Icon aria-hidden size={28} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+          <Icon of={icon} aria-hidden size={28} color={readableOnWhite(PrimaryColor)} />
         )}
       </View>
       <View style={styles.words}>

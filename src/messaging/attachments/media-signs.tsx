@@ -2,6 +2,7 @@ import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import Play from 'lucide-react-native/icons/play'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {Icon} from '@/components/controls/Icon'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
@@ -23,7 +24,7 @@ export const WaitingSign = () => (
 
 export const FailedSign = ({text}: {text: string}) => (
   <Sign>
-    <CircleAlert aria-hidden size={32} strokeWidth={1.9} color={RedStrong} />
+    <Icon of={CircleAlert} aria-hidden size={32} color={RedStrong} />
     <SensitiveText numberOfLines={3} style={styles.text}>
       {text}
     </SensitiveText>
@@ -33,7 +34,7 @@ export const FailedSign = ({text}: {text: string}) => (
 export const PlaySign = () => (
   <Sign>
     <View style={styles.disc}>
-      <Play aria-hidden size={26} strokeWidth={1.9} color={DravonelWhite} fill={DravonelWhite} />
+      <Icon of={Play} aria-hidden size={26} color={DravonelWhite} fill={DravonelWhite} />
     </View>
   </Sign>
 )

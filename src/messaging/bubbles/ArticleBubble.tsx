@@ -5,6 +5,7 @@ import {Image, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {reFetchArticles} from '@/backend/library/articles'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -78,7 +79,7 @@ function ArticlePreview({articleId}: {articleId: string}) {
       <View style={styles.missing}>
         {!isLooking && (
           <>
-            <FileX size={32} strokeWidth={1.9} color={GraphiteGrey} />
+            <Icon of={FileX} size={32} />
             <SensitiveText style={styles.notice}>
               {translate('MESSAGE_BUBBLE_ARTICLE_PREVIEW_ARTICLE_MISSING')}
             </SensitiveText>

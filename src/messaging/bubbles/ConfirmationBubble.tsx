@@ -1,6 +1,7 @@
 import Quote from 'lucide-react-native/icons/quote'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DATE_FORMAT_YMD, formatDate} from '@/core/text/dates'
 import {formatToFullName} from '@/core/text/formatting'
@@ -32,7 +33,7 @@ export function ConfirmationBubble(props: BubbleProps) {
           {backgroundColor},
         ]}
       >
-        <Quote aria-hidden style={BubbleStyle.icon} size={20} strokeWidth={1.9} color={color} />
+        <Icon of={Quote} aria-hidden style={BubbleStyle.icon} size={20} color={color} />
         <View style={styles.quote}>
           <SensitiveText style={[styles.head, {color}]}>
             {translate('READ_RECEIPT_CONFIRMATION', {

@@ -3,9 +3,10 @@ import CheckCheck from 'lucide-react-native/icons/check-check'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatToFullName} from '@/core/text/formatting'
-import {DravonelBlack, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -61,13 +62,7 @@ function Outcome({message, isFirstPerson, isFirstPersonAndColleague}: BubbleProp
   return (
     <View style={[BubbleStyle.joinedBelow, styles.outcome, {backgroundColor}]}>
       {isConfirmed && (
-        <CheckCheck
-          aria-hidden
-          style={BubbleStyle.icon}
-          size={18}
-          strokeWidth={1.9}
-          color={color}
-        />
+        <Icon of={CheckCheck} aria-hidden style={BubbleStyle.icon} size={18} color={color} />
       )}
       <SensitiveText style={[styles.text, {color}]}>
         {isConfirmed ? confirmed : translate('READ_RECEIPT_FIRST_CONFIRMATION')}
@@ -90,7 +85,7 @@ function Request({message}: BubbleProps) {
       {isConfirmed ? (
         <MessageButton
           title={translate('READ_RECEIPT_BUTTON_CONFIRMED')}
-          icon={<Check aria-hidden size={18} strokeWidth={1.9} color={GraphiteGrey} />}
+          icon={<Icon of={Check} aria-hidden size={18} />}
         />
       ) : (
         <MessageButton title={translate('READ_RECEIPT_BUTTON_CONFIRMATION')} onPress={confirm} />

@@ -8,14 +8,14 @@ import Info from 'lucide-react-native/icons/info'
 import MapPin from 'lucide-react-native/icons/map-pin'
 import Users from 'lucide-react-native/icons/users'
 import Video from 'lucide-react-native/icons/video'
-import type {ComponentType} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {MessageMeta} from '@/api-clients/chat-messages'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
+import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DATE_FORMAT_LOCAL, formatIsoDate} from '@/core/text/dates'
-import {DravonelBlack, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {MESSAGE_TEMPLATE_DETAIL} from '@/navigation/route-names'
@@ -24,26 +24,25 @@ import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle} from '../bubble-style'
 import {hasReadReceipt, ReadReceipt} from './ReadReceipt'
 
-type Icon = ComponentType<{size?: number; color?: string; strokeWidth?: number}>
-type Line = [Icon, string | undefined]
+type Line = [IconShape, string | undefined]
 
 interface Kind {
-  Icon: Icon
+  icon: IconShape
   linesOf?: (meta: MessageMeta) => Line[]
 }
 
-const other: Kind = {Icon: FileText}
+const other: Kind = {icon: FileText}
 const kinds: Record<string, Kind> = {
-  result: {Icon: FlaskConical},
+  result: {icon: FlaskConical},
   appointment: {
-    Icon: CalendarDays,
+    icon: CalendarDays,
     linesOf: ({dateTime, location}) => [
       [Clock, dateTime && formatIsoDate(dateTime, DATE_FORMAT_LOCAL)],
       [MapPin, location],
     ],
   },
   video_meeting_summary: {
-    Icon: Video,
+    icon: Video,
     linesOf: ({title, dateTime, participants}) => [
       [Info, title],
       // The calls' server tells the time in UTC.
@@ -60,7 +59,7 @@ export function TemplateBubble(props: BubbleProps) {
   const {PrimaryColor} = useTheme()
   const {width} = useWindowDimensions()
   const {text, meta = {}} = message
-  const {Icon, linesOf} = kinds[meta.templateType ?? ''] ?? other
+  const {icon, linesOf} = kinds[meta.templateType ?? ''] ?? other
   const lines = linesOf?.(meta).filter(([, words]) => words) ?? []
 
   return (
@@ -77,18 +76,18 @@ export function TemplateBubble(props: BubbleProps) {
         ]}
       >
         <View style={styles.head}>
-          <Icon size={24} strokeWidth={1.9} color={readableOnWhite(PrimaryColor)} />
+          <Icon of={icon} color={readableOnWhite(PrimaryColor)} />
           <SensitiveText numberOfLines={3} style={styles.title}>
             {text}
           </SensitiveText>
-          <ArrowRight size={20} strokeWidth={1.9} color={GraphiteGrey} />
+          <Icon of={ArrowRight} size={20} />
         </View>
         {lines.length > 0 && (
           <View style={styles.lines}>
-            {lines.map(([LineIcon, words], index) => (
+            {lines.map(([lineIcon, words], index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a line is nothing but its place
               <View key={index} style={styles.line}>
-                <LineIcon size={20} strokeWidth={1.9} color={GraphiteGrey} />
+                <Icon of={lineIcon} size={20} />
                 <SensitiveText style={styles.words}>{words}</SensitiveText>
               </View>
             ))}

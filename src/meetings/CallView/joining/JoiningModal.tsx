@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import {StyleSheet, View} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {Recaptcha} from '@/components/recaptcha/Recaptcha'
@@ -25,7 +26,7 @@ export function JoiningModal(props: JoiningProps) {
   return (
     <View dataSet={{ground: 'dark'}} style={styles.screen}>
       <Touchable aria-label={translate('GENERIC_CLOSE')} onPress={onClose} style={styles.close}>
-        <X size={24} strokeWidth={1.9} color={DravonelWhite} />
+        <Icon of={X} color={DravonelWhite} />
       </Touchable>
       <JoiningBanners meeting={publicMeetingDetails} />
       <View style={styles.middle}>
