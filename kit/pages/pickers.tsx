@@ -8,7 +8,7 @@ import {Board, Card} from '../Board'
 const durations = [15, 30, 45, 60].map(minutes => ({label: `${minutes} min`, value: minutes}))
 
 export default function Pickers() {
-  const [reported, setReported] = useState('nothing yet')
+  const [reported, setReported] = useState<string | undefined>('nothing yet')
   const [duration, setDuration] = useState<number>()
 
   return (
@@ -38,7 +38,7 @@ export default function Pickers() {
             errorLinkText="Opening hours"
             errorLinkAction={noOps}
           />
-          <Text>Reported: {reported}</Text>
+          <Text>Reported: {reported ?? 'no date'}</Text>
         </View>
       </Card>
       <Card title="Chosen elsewhere, and from a list">

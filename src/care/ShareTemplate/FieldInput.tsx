@@ -9,7 +9,8 @@ import {toDate, toOptions} from './prepare-template'
 interface Props {
   field: TemplateField
   autofocus?: boolean
-  onChange: (value: string) => void
+  /** Gets no text while a date field holds no date. */
+  onChange: (value?: string) => void
 }
 
 /** Lets people fill in one field of a template. Some fields only the server fills in. */

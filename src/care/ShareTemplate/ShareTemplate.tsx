@@ -14,7 +14,7 @@ import {LargeBodyText, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {FieldInput} from './FieldInput'
-import {findFirstToWrite, isComplete} from './prepare-template'
+import {findFirstToWrite} from './prepare-template'
 import {useShareTemplate} from './useShareTemplate'
 
 /** Fills in one of the clinic's templates for the patient of the open conversation, shows it and shares it. */
@@ -56,7 +56,7 @@ function Steps() {
           leftOnPress={sheet.backToList}
           rightTitle={translate('SHARE_TEMPLATE_NEXT_BUTTON_TEXT')}
           rightOnPress={sheet.preview}
-          rightDisabled={!isComplete(template)}
+          rightDisabled={!sheet.canPreview}
         />
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
           <Subtitle text={template.title} />

@@ -48,7 +48,7 @@ export const findFirstToWrite = ({fields}: MessageTemplate) =>
 export const isComplete = ({fields}: MessageTemplate) =>
   fields.every(({optional, value}) => optional || value)
 
-/** What a date picker begins with. */
+/** What a date picker begins with: an invalid date for none. */
 export const toDate = (value = '') =>
   new Date(
     /^\d{2}:\d{2}$/.test(value)

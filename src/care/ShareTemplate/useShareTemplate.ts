@@ -9,7 +9,7 @@ import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-messag
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {fillIn, prepareTemplate} from './prepare-template'
+import {fillIn, isComplete, prepareTemplate} from './prepare-template'
 
 interface Draft {
   templateId?: string
@@ -47,12 +47,25 @@ export function useShareTemplate() {
   const nin = contact?.nin
   const prepared = useMemo(() => chosen && prepareTemplate(chosen, nin), [chosen, nin])
   const template = prepared && fillIn(prepared, entered)
+  // By the ids of the fields: 31 April, or half a date.
+  const [unfinishedDates, setUnfinishedDates] = useState<string[]>([])
   const [isPreviewing, setPreviewing] = useState(false)
   const [isSharing, setSharing] = useState(false)
 
+  const open = (id?: string) => {
+    setDraft({templateId: id, values})
+    setUnfinishedDates([])
+  }
+
   const choose = ({messageTemplateId}: MessageTemplate) => {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
-    setDraft({templateId: messageTemplateId, values})
+    open(messageTemplateId)
+  }
+
+  const onChange = (id: string, value?: string) => {
+    setDraft({templateId, values: {...values, [templateId]: {...entered, [id]: value ?? ''}}})
+    const others = unfinishedDates.filter(other => other !== id)
+    setUnfinishedDates(value === undefined ? [...others, id] : others)
   }
 
   const share = async () => {
@@ -77,9 +90,9 @@ export function useShareTemplate() {
     template,
     isPreviewing,
     isSharing,
-    onChange: (id: string, value: string) =>
-      setDraft({templateId, values: {...values, [templateId]: {...entered, [id]: value}}}),
-    backToList: () => setDraft({values}),
+    canPreview: template && isComplete(template) && !unfinishedDates.length,
+    onChange,
+    backToList: () => open(),
     preview: () => setPreviewing(true),
     backToFields: () => setPreviewing(false),
     share,

@@ -54,7 +54,7 @@ function Steps() {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => choose()}
         rightTitle={translate('START_CARE_PLAN_SHARE_BUTTON_TEXT')}
-        rightDisabled={isWrong || isSharing}
+        rightDisabled={!plan.canShare}
         rightOnPress={plan.share}
       />
       <Banners

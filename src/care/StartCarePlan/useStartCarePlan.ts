@@ -25,7 +25,7 @@ export const useStartCarePlan = () => {
   const [individualId] = useState(contact?.id ?? '')
   const [template, setTemplate] = useState<SchedulingTemplate>()
   const [days, setDays] = useState<string>()
-  const [date, setDate] = useState(() => new Date())
+  const [date, setDate] = useState<Date | undefined>(() => new Date())
   const [isSharing, runOnce] = useBusy()
 
   const {choices, load} = useChoices(
@@ -48,9 +48,10 @@ export const useStartCarePlan = () => {
   const isWrong = Boolean(
     template && hasDays && days !== undefined && !isValidOffset(days, template),
   )
+  const canShare = !isWrong && !(hasDate && !date) && !isSharing
 
   const share = async () => {
-    if (!template) return
+    if (!template || !canShare) return
     try {
       await startCarePlan({
         organizationId,
@@ -58,7 +59,7 @@ export const useStartCarePlan = () => {
         templateId: template.id,
         // Without a word about it, the plan begins at its beginning.
         offset: hasDays ? days : undefined,
-        customDate: hasDate ? formatDate(date, DATE_FORMAT_DMY) : undefined,
+        customDate: hasDate && date ? formatDate(date, DATE_FORMAT_DMY) : undefined,
       })
       close()
       dispatch(
@@ -76,11 +77,12 @@ export const useStartCarePlan = () => {
     choose,
     hasDate,
     date,
-    onChangeDate: (text: string) => setDate(parseDate(text)),
+    onChangeDate: (text?: string) => setDate(parseDate(text)),
     hasDays,
     days: days ?? '0',
     setDays,
     isWrong,
+    canShare,
     isSharing,
     share: () => runOnce(share),
   }

@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import {useDraft} from '@/components/useDraft'
+import {assertNonNull} from '@/core/assert'
 import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
@@ -14,8 +15,8 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const representative = useSelector(selectRepresentative)
   // Another patient may be opened before it is saved.
   const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
-  const [storedDate] = useState(() => (stored ? parseDate(stored.scheduledTimestamp) : new Date()))
-  const [date, setDate] = useState(storedDate)
+  const [storedDate] = useState(() => parseDate(stored?.scheduledTimestamp) ?? new Date())
+  const [date, setDate] = useState<Date | undefined>(storedDate)
   const [message, setMessage] = useDraft(
     stored ? undefined : {what: 'scheduled message', about: individualId},
     stored?.message ?? '',
@@ -23,16 +24,17 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const [readConfirmationRequired, setReadConfirmation] = useState(
     stored?.readConfirmationRequired ?? false,
   )
-  const canSave = () => message.trim() !== '' && date > new Date() && individualId !== ''
+  const canSave = () =>
+    message.trim() !== '' && date !== undefined && date > new Date() && individualId !== ''
 
   return {
     isChanged:
       message !== stored?.message ||
-      date.getTime() !== storedDate.getTime() ||
+      date?.getTime() !== storedDate.getTime() ||
       readConfirmationRequired !== stored.readConfirmationRequired,
     individualId,
     date,
-    onChangeDate: (text: string) => setDate(parseDate(text)),
+    onChangeDate: (text?: string) => setDate(parseDate(text)),
     message,
     setMessage,
     readConfirmationRequired,
@@ -45,7 +47,7 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
       representativeId: representative?.id ?? '',
       message,
       readConfirmationRequired,
-      scheduledTimestamp: formatTimeAsUTC(date),
+      scheduledTimestamp: formatTimeAsUTC(assertNonNull(date)),
     }),
   }
 }

@@ -32,24 +32,23 @@ test('the newest handler hears of a change', () => {
   expect(newer).toHaveBeenCalledWith('2027-02-01')
 })
 
-test.each([
-  ['a half-typed year', '0020-12-31T10:00'],
-  ['an emptied field', ''],
-])('%s is not reported, and the field shows what was', (_, typed) => {
+test('what stands in the field is what counts, also when it is no date', () => {
   const onChange = vi.fn()
   render(<DateInput label="When" mode="datetime" onlyFutureDates onChangeDate={onChange} />)
-  pick('2090-02-01T10:00')
-  pick(typed)
-  fireEvent.blur(field())
-  expect(onChange).toHaveBeenCalledOnce()
-  expect(field().value).toBe('2090-02-01T10:00')
-})
-
-test('a past date that was typed is reported: its screen must know what the field shows', () => {
-  const onChange = vi.fn()
-  render(<DateInput label="When" mode="datetime" onlyFutureDates onChangeDate={onChange} />)
-  pick('2020-12-31T10:00')
-  fireEvent.blur(field())
-  expect(onChange).toHaveBeenCalledWith('2020-12-31 10:00')
-  expect(field().value).toBe('2020-12-31T10:00')
+  const type = (value: string, badInput = false) => {
+    Object.defineProperty(field(), 'validity', {value: {badInput}, configurable: true})
+    pick(value)
+    fireEvent.keyUp(field())
+    fireEvent.blur(field())
+    expect(field().value).toBe(value)
+    return onChange.mock.lastCall?.[0]
+  }
+  expect(type('2090-04-03T10:00')).toBe('2090-04-03 10:00')
+  // 31 April, which a browser gives no value for.
+  expect(type('', true)).toBeUndefined()
+  expect(type('0020-12-31T10:00')).toBeUndefined()
+  expect(type('')).toBe('')
+  // Its screen must look whether it is over.
+  expect(type('2020-12-31T10:00')).toBe('2020-12-31 10:00')
+  expect(onChange).toHaveBeenCalledTimes(4)
 })

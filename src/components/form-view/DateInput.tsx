@@ -3,7 +3,7 @@ import {View} from 'react-native'
 
 import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_LOCAL, DATE_FORMAT_YMD} from '@/core/text/dates'
 import {DateTimePicker} from './DateTimePicker'
-import type {DateMode} from './date-picker-props'
+import type {DateMode, DateTimePickerProps} from './date-picker-props'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'
 import {FieldNotes, type FieldNotesProps} from './FieldNotes'
 import {InputStyle} from './InputStyle'
@@ -13,8 +13,8 @@ interface Props extends FieldLabelProps, FieldNotesProps {
   value?: Date
   mode: DateMode
   onlyFutureDates?: boolean
-  /** Receives the date as text, in the pattern of the mode. */
-  onChangeDate?: (text: string) => void
+  /** Receives the date as text, in the pattern of the mode, or none while the field holds no date. */
+  onChangeDate?: DateTimePickerProps['onChange']
 }
 
 const formats = {

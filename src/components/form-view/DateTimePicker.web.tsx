@@ -1,4 +1,4 @@
-import {type ChangeEvent, type CSSProperties, useRef, useState} from 'react'
+import {type CSSProperties, type SyntheticEvent, useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {
@@ -19,7 +19,8 @@ const inputFormats = {
   datetime: DATE_FORMAT_UTC,
 }
 
-const earliest = {date: '1900', time: '', datetime: '1900'}
+/** Four digits are enough for a year, and the next part gets what is typed after them. */
+const latest = {date: '9999-12-31', time: undefined, datetime: '9999-12-31T23:59'}
 
 export function DateTimePicker({
   date,
@@ -31,38 +32,48 @@ export function DateTimePicker({
   error,
   notesId,
 }: DateTimePickerProps) {
-  const toInput = (moment: Date) => formatDate(moment, inputFormats[mode])
-  const accepted = useRef(toInput(date))
+  const toInput = (moment: Date | string) => formatDate(moment, inputFormats[mode])
+  const [initial] = useState(() => (Number.isNaN(date.getTime()) ? '' : toInput(date)))
+  const reported = useRef<string | undefined>(initial && formatDate(date, format))
   const [isFocused, setFocused] = useState(false)
+  const [isWrong, setWrong] = useState(false)
 
-  const onDateChanged = ({target: {value}}: ChangeEvent<HTMLInputElement>) => {
-    // The keyboard passes the year 0002 on its way to 2027.
-    if (!value || value < earliest[mode]) return
-    accepted.current = value
-    const local = mode === 'time' ? `${formatDate(date, DATE_FORMAT_YMD)}T${value}` : value
-    onChange?.(formatDate(local, format))
+  const read = ({value, validity}: HTMLInputElement) => {
+    if (!value) return validity.badInput ? undefined : ''
+    const moment = mode === 'time' ? `2000-01-01T${value}` : value
+    // The keyboard passes the year 0002 on its way to 2027, and a clock change leaves out an hour.
+    const isReal = toInput(moment) === value && (mode === 'time' || value >= '1900')
+    return isReal ? formatDate(moment, format) : undefined
+  }
+
+  const report = ({currentTarget}: SyntheticEvent<HTMLInputElement>) => {
+    const text = read(currentTarget)
+    if (text === reported.current) return
+    reported.current = text
+    setWrong(text === undefined)
+    onChange?.(text)
   }
 
   return (
     <input
       {...fieldSemantics({label, error, notesId})}
+      aria-invalid={!!error || isWrong}
       type={mode === 'datetime' ? 'datetime-local' : mode}
-      defaultValue={accepted.current}
+      defaultValue={initial}
       min={minimumDate && toInput(minimumDate)}
-      onChange={onDateChanged}
+      max={latest[mode]}
+      onChange={report}
+      // Browsers tell of no change when the rest of a half-typed date goes.
+      onKeyUp={report}
       onFocus={() => setFocused(true)}
-      onBlur={({target}) => {
-        setFocused(false)
-        // What stands in the field is what was reported, also after it was emptied or left half-typed.
-        target.value = accepted.current
-      }}
+      onBlur={() => setFocused(false)}
       style={
         StyleSheet.flatten([
           InputStyle.line,
           InputStyle.text,
           styles.input,
+          (!!error || isWrong) && InputStyle.wrong,
           isFocused && InputStyle.focused,
-          !!error && InputStyle.wrong,
         ]) as CSSProperties
       }
     />

@@ -18,7 +18,7 @@ type Time = Date | string | number
 export const formatDate = (date: Time, pattern: string) => dayjs(date).format(pattern)
 
 /** Reads what a date field reports, in local time. */
-export const parseDate = (text: string) => dayjs(text).toDate()
+export const parseDate = (text?: string) => (text ? dayjs(text).toDate() : undefined)
 
 const isoDate = /^\d{4}-\d{2}-\d{2}([T ]\d{2}:\d{2}|$)/
 

@@ -46,7 +46,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
   const [singleParticipantInviteMode] = useState(participants.length === 1)
 
   const [title, setTitle] = useState('')
-  const [startTime, setStartTime] = useState(calculateDefaultStartTime)
+  const [startTime, setStartTime] = useState<Date | undefined>(() => calculateDefaultStartTime())
   const [duration, setDuration] = useState<number | undefined>(DEFAULT_DURATION_MINUTES)
   const [isLoading, setLoading] = useState(false)
   const {setDirty} = useConfirmNavigatingAway({
@@ -100,13 +100,13 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     })
 
   /** Whether the time is free, or is to be taken all the same. */
-  const canGoOn = (expectedDurationMinutes: number) =>
+  const canGoOn = (startDateTime: Date, expectedDurationMinutes: number) =>
     attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, async () => {
       const {existingMeetingDateTime} = await withOrganizationInvariant(
         checkMeetingAvailability({
           tokenSubject: assertNonNull(userId),
           organizationUuid: assertNonNull(organizationId),
-          startDateTime: startTime,
+          startDateTime,
           expectedDurationMinutes,
         }),
       )
@@ -124,9 +124,9 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
 
   const onSubmit = async () => {
     setNow(new Date())
-    if (!duration || isPast(startTime)) return
+    if (!duration || !startTime || isPast(startTime)) return
     setLoading(true)
-    if ((await canGoOn(duration)) && isOpen.current) {
+    if ((await canGoOn(startTime, duration)) && isOpen.current) {
       setDirty(false)
       dispatch(setMeetingCreationInProgress(title, startTime, duration))
       if (participants.length > 0) {
@@ -145,12 +145,12 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     startTime,
     duration,
     isLoading,
-    canSubmit: title !== '' && duration !== undefined && !isPast(startTime, now),
+    canSubmit: title !== '' && Boolean(duration && startTime && !isPast(startTime, now)),
     participants: participants.map(participantName).join(', '),
     singleParticipantInviteMode,
     phoneNumber: singleParticipantInviteMode ? participants[0]?.phoneNumber : undefined,
     onTitleChange: change(setTitle),
-    onStartTimeChange: change((text: string) => setStartTime(parseDate(text))),
+    onStartTimeChange: change((text?: string) => setStartTime(parseDate(text))),
     onDurationChange: change(setDuration),
     onParticipantsPress: () => navigation.navigate(REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS),
     onSubmit,
