@@ -22,9 +22,16 @@ test('a scheduled message and a care plan are made from the chat, and changed in
   await share('Schedule a message')
   const text = page.getByRole('textbox', {name: 'Your message..', exact: true})
   const time = page.getByLabel('Date and time')
+  const save = page.getByRole('button', {name: 'Save'})
   await text.fill('Take 2*500 mg in the morning.')
+  // There is no 31 April, and no other day takes its place.
   await time.fill('2040-05-01T08:00')
-  await page.getByRole('button', {name: 'Save'}).click()
+  await time.focus()
+  await page.keyboard.type('0431')
+  await save.click({force: true})
+  await expect(time).toHaveAttribute('aria-invalid', 'true')
+  await time.fill('2040-05-01T08:00')
+  await save.click()
   await expect(seen(page, /Your scheduled message has successfully been created/)).toBeVisible()
 
   await share('Share care plan')
