@@ -53,7 +53,7 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
 
 test('whoever chooses to go leaves no answers behind on the device', async () => {
   await signInAnn()
-  await keepAnswers('form', {drafts: {1: 'Insulin'}, sent: {}, known: {}})
+  await keepAnswers('form', {1: {draft: 'Insulin'}})
   await leave({dispatch, navigation: {navigate: vi.fn()}})
   expect(await readAnswers('form')).toBeUndefined()
 })

@@ -1,8 +1,8 @@
 import type {RefObject} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
 
+import {answerOf} from '@/backend/care/forms/merge-answers'
 import {
-  answerOf,
   cancelEdit,
   fieldOf,
   type Questionnaire,

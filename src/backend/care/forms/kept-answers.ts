@@ -1,35 +1,24 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {createQueue} from '@/core/async/queue'
 import {createStorageEntry} from '@/core/device/storage-entry'
+import type {OwnAnswer, OwnAnswers} from './merge-answers'
 
-/** By the numbers of the questions. */
-export type Answers = Record<number, string>
+// What patients have written outlives the screen and the app.
 
-/** What a patient has written in a form and the server may not have yet. It outlives the screen and the app. */
-export interface KeptAnswers {
-  /** Typed, but not sent. */
-  drafts: Answers
-  sent: Answers
-  /**
-   * All that these questions have been answered with as far as this device knows. Any other answer on the server was
-   * given elsewhere, and later.
-   */
-  known: Record<number, string[]>
-}
-
-const entry = createStorageEntry<Record<string, KeptAnswers>>('unsentAnswers')
+const entry = createStorageEntry<Record<string, OwnAnswers>>('ownAnswers')
 const inTurn = createQueue()
 
-const read = async () => ((await entry.get()) ?? {}) as Record<string, KeptAnswers>
+const read = async () => ((await entry.get()) ?? {}) as Record<string, OwnAnswers>
 
-const isEmpty = (answers: Answers) => Object.keys(answers).length === 0
+const isSent = ({sent}: OwnAnswer) => sent !== undefined
+const isLeft = (answer: OwnAnswer) => isSent(answer) || answer.draft !== undefined
 
-/** Keeps what a form has left. Without a working store it lives as long as the app runs. */
-export const keepAnswers = (form: string, {drafts, sent, known}: KeptAnswers) =>
+/** Keeps what has changed: another tab may have answered other questions. Without a working store it does nothing. */
+export const keepAnswers = (form: string, changed: OwnAnswers) =>
   inTurn(async () => {
-    const {[form]: _, ...others} = await read()
-    const isDone = isEmpty(drafts) && isEmpty(sent)
-    await entry.set(isDone ? others : {...others, [form]: {drafts, sent, known}})
+    const {[form]: kept, ...others} = await read()
+    const left = Object.entries({...kept, ...changed}).filter(([, answer]) => isLeft(answer))
+    await entry.set(left.length ? {...others, [form]: Object.fromEntries(left)} : others)
   }).catch(ignoreError)
 
 export const readAnswers = async (form: string) => (await inTurn(read))[form]
@@ -37,7 +26,7 @@ export const readAnswers = async (form: string) => (await inTurn(read))[form]
 /** The forms with answers that were sent and may not have arrived. */
 export const findUnsentForms = async () =>
   Object.entries(await inTurn(read))
-    .filter(([, {sent}]) => !isEmpty(sent))
+    .filter(([, answers]) => Object.values(answers).some(isSent))
     .map(([form]) => form)
 
 export const removeAllAnswers = () => inTurn(entry.remove).catch(ignoreError)

@@ -11,8 +11,9 @@ import {eventsService} from '@/core/async/events'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'
 import {createIndividualForm, getIndividualForm, updateIndividualForm} from './individual-forms'
-import {removeAllAnswers} from './kept-answers'
-import {answerOf, cancelEdit, editAnswer, fieldOf, withAnswers, writeAnswer} from './questionnaire'
+import {readAnswers, removeAllAnswers} from './kept-answers'
+import {answerOf} from './merge-answers'
+import {cancelEdit, editAnswer, fieldOf, writeAnswer} from './questionnaire'
 import {openQuestionnaire, sendAnswer, sendKeptAnswers} from './save-answers'
 
 beforeEach(async () => {
@@ -59,8 +60,14 @@ const openForm = async () => {
         times: 1,
         ...fault,
       }),
-    answerElsewhere: async (answers: Record<number, string>) =>
-      updateIndividualForm(id, withAnswers(await getIndividualForm(id), answers)),
+    answerElsewhere: async (answers: Record<number, string>) => {
+      const {form, ...rest} = await getIndividualForm(id)
+      const answered = form.map(question => ({
+        ...question,
+        answer: answers[question.questionNumber] ?? question.answer,
+      }))
+      await updateIndividualForm(id, {...rest, form: answered})
+    },
     /** What is on the device stays, what is in the memory goes. */
     closeApp: () => eventsService.emit('SESSION_CLOSED'),
     getAnnouncements: async () =>
@@ -142,7 +149,7 @@ test('an answer that was left unsent does not replace a newer one from elsewhere
   await answerElsewhere({1: 'Right'})
   closeApp()
   const reopened = await open()
-  await vi.waitFor(() => expect(reopened.sent).toEqual({}))
+  await reopened.saving
   expect(answerOf(reopened.form, 1)).toBe('Right')
   expect(await atServer()).toEqual(['Right', '', ''])
 })
@@ -159,5 +166,5 @@ test('a save that was given up and arrives late undoes nothing', async () => {
   await vi.advanceTimersByTimeAsync(61_000)
   await questionnaire.saving
   expect(await atServer()).toEqual(['Right', 'May', ''])
-  expect(questionnaire.sent).toEqual({})
+  expect(await readAnswers(questionnaire.key)).toBeUndefined()
 })

@@ -13,20 +13,9 @@ import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch, getDispatch} from '@/state/store/store-access'
 import {getIndividualForm, updateIndividualForm} from './individual-forms'
 import {findUnsentForms, readAnswers} from './kept-answers'
+import {answerOf, mergeForm, type OwnAnswers, settleAnswers} from './merge-answers'
 import {toProgress} from './progress'
-import {
-  answerOf,
-  fieldOf,
-  isDifferent,
-  keyOf,
-  numbersOf,
-  type Questionnaire,
-  questionnaireOf,
-  update,
-  withAnswers,
-  withLostAnswers,
-  without,
-} from './questionnaire'
+import {fieldOf, keyOf, type Questionnaire, questionnaireOf, update} from './questionnaire'
 
 // The server takes a form only as a whole. So that no save undoes another, this device's go one after another, and
 // each puts its answers into the server's newest form: there may be some from another device.
@@ -58,42 +47,6 @@ const toRequest = ({
   organizationId,
 })
 
-const saveOnce = async (questionnaire: Questionnaire) => {
-  const {id} = questionnaire.saved
-  const server = await withOrganizationInvariant(getIndividualForm(id))
-
-  const {saved, known, tried} = questionnaire
-  const answeredElsewhere = [...tried].filter(
-    number => !known[number]?.includes(answerOf(server, number)),
-  )
-  const answers = without(questionnaire.sent, answeredElsewhere)
-  const numbers = numbersOf(answers)
-  const form = withAnswers(withLostAnswers(server, saved), answers)
-  questionnaire.tried = new Set(numbers)
-
-  if (isDifferent(form, server)) {
-    try {
-      await withOrganizationInvariant(updateIndividualForm(id, toRequest(form)))
-    } catch (error) {
-      questionnaire.uncertainUntil = Date.now() + LATEST_ARRIVAL
-      throw error
-    }
-  }
-  // What was loaded before this moment is older than what has just been saved.
-  outdateAnswers(id)
-
-  const isCertain = Date.now() >= questionnaire.uncertainUntil
-  const settled = [
-    ...answeredElsewhere,
-    ...numbers.filter(number => isCertain && questionnaire.sent[number] === answers[number]),
-  ]
-  update(questionnaire, {
-    saved: form,
-    sent: without(questionnaire.sent, settled),
-    known: without(questionnaire.known, settled),
-  })
-}
-
 /** Tells the clinic, by a message in the conversation. */
 const announceCompletion = async ({id, formTitle, organizationId}: IndividualForm) => {
   const author = selectIndividual(currentState()) as MessageAuthor
@@ -107,24 +60,52 @@ const announceCompletion = async ({id, formTitle, organizationId}: IndividualFor
   trackFormCompleted(author.id)
 }
 
+const isNew = ({own}: Questionnaire) => Object.values(own).some(({status}) => status === 'new')
+
+const asTried = (own: OwnAnswers): OwnAnswers =>
+  Object.fromEntries(
+    Object.entries(own)
+      .filter(([, {status}]) => status === 'new')
+      .map(([number, answer]) => [number, {...answer, status: 'tried'}]),
+  )
+
+const saveOnce = async (questionnaire: Questionnaire) => {
+  const {own, saved} = questionnaire
+  update(questionnaire, {own: asTried(own)})
+  const server = await withOrganizationInvariant(getIndividualForm(saved.id))
+  const form = mergeForm(server, saved, own)
+  if (form !== server) {
+    try {
+      await withOrganizationInvariant(updateIndividualForm(saved.id, toRequest(form)))
+    } catch (error) {
+      questionnaire.uncertainUntil = Date.now() + LATEST_ARRIVAL
+      throw error
+    }
+  }
+  // What was loaded before this moment is older than what has just been saved.
+  outdateAnswers(saved.id)
+
+  const isCertain = Date.now() >= questionnaire.uncertainUntil
+  update(questionnaire, {saved: form, own: settleAnswers(questionnaire.own, form, isCertain)})
+  const hasNews = Object.entries(own).some(
+    ([number, {sent, status}]) => status !== 'saved' && sent === answerOf(form, Number(number)),
+  )
+  if (hasNews && toProgress(form).isCompleted) announceCompletion(form)
+}
+
 /** Saves until nothing new has come meanwhile. */
 const saveAll = async (questionnaire: Questionnaire) => {
   try {
-    for (let count = -1; count !== questionnaire.count; ) {
-      count = questionnaire.count
+    do {
       await saveOnce(questionnaire).catch(error => {
-        if (count === questionnaire.count) throw error
+        if (!isNew(questionnaire)) throw error
       })
-    }
+    } while (isNew(questionnaire))
   } finally {
     questionnaire.saving = undefined
   }
-
-  const {saved, hasNews, uncertainUntil} = questionnaire
-  questionnaire.hasNews = false
-  const uncertainFor = uncertainUntil - Date.now()
+  const uncertainFor = questionnaire.uncertainUntil - Date.now()
   if (uncertainFor > 0) setTimeout(() => save(questionnaire).catch(ignoreError), uncertainFor)
-  if (hasNews && toProgress(saved).isCompleted) announceCompletion(saved)
 }
 
 const save = (questionnaire: Questionnaire): Promise<void> => {
@@ -134,32 +115,21 @@ const save = (questionnaire: Questionnaire): Promise<void> => {
 
 /** Gives the last answer back to the field, unless that holds something newer. There it waits to be sent once more. */
 const takeBack = (questionnaire: Questionnaire) => {
-  const {lastSent = -1, sent, drafts, listeners} = questionnaire
-  const text = sent[lastSent]
+  const {lastSent = -1, own, listeners} = questionnaire
+  const {sent, ...answer} = own[lastSent] ?? {}
   // With nobody there to send it, it goes out when the app is used next.
-  if (text === undefined || listeners.size === 0 || fieldOf(questionnaire).text) return
-  const left = without(sent, [lastSent])
-  update(questionnaire, {
-    sent: left,
-    drafts: {...drafts, [lastSent]: text},
-    hasNews: numbersOf(left).length > 0,
-  })
+  if (sent === undefined || listeners.size === 0 || fieldOf(questionnaire).text) return
+  update(questionnaire, {own: {[lastSent]: {...answer, draft: sent}}})
 }
 
 /** Answers the question that the field is meant for. The answer shows at once; fails when it can't be saved. */
 export const sendAnswer = async (questionnaire: Questionnaire, text: string) => {
   const {number} = fieldOf(questionnaire)
-  const {saved, sent, drafts, known, tried} = questionnaire
-  const before = known[number] ?? [answerOf(saved, number)]
-  tried.delete(number)
-  questionnaire.count += 1
+  const {known = [answerOf(questionnaire.saved, number)]} = questionnaire.own[number] ?? {}
   update(questionnaire, {
     editing: undefined,
-    drafts: without(drafts, [number]),
-    sent: {...sent, [number]: text},
-    known: {...known, [number]: [...before, text]},
+    own: {[number]: {sent: text, status: 'new', known: [...known, text]}},
     lastSent: number,
-    hasNews: true,
   })
   try {
     await save(questionnaire)
@@ -175,8 +145,10 @@ export const openQuestionnaire = async (load: () => Promise<IndividualForm>) => 
   const loaded = await withOrganizationInvariant(load())
   const questionnaire = questionnaireOf(loaded, await readAnswers(keyOf(loaded.id)))
   if (isNewest(loaded.id)) {
-    update(questionnaire, {saved: withLostAnswers(loaded, questionnaire.saved)})
-    if (isDifferent(questionnaire.form, loaded)) save(questionnaire).catch(ignoreError)
+    const saved = mergeForm(loaded, questionnaire.saved)
+    update(questionnaire, {saved})
+    const isUnsent = Object.values(questionnaire.own).some(({sent}) => sent !== undefined)
+    if (isUnsent || saved !== loaded) save(questionnaire).catch(ignoreError)
   }
   return questionnaire
 }
