@@ -13,6 +13,7 @@ import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
 import type {Message, MessageAuthor} from '@/state/records/message'
+import {forgetChats} from './chat-memory'
 import {type Chat, individualChat, patientChat, teamChat} from './chats'
 import {messagesResponseConverter} from './convert-message'
 import {fetchHistoricalMessages, fetchUnreadMessages} from './load-messages'
@@ -133,6 +134,18 @@ test('what is under way or has failed stays when the conversation is loaded anew
   await letGo()
   await sending
   expect(shown(opened)[0]).toEqual(['Still on its way', true])
+})
+
+test('a text outlives a page that is closed in the moment of its sending', async () => {
+  const opened = await openAsPatient(await makePeople())
+  await failNext(opened)
+  const sending = sendMessage(dispatch, opened.chat, opened.author, 'Ill since Monday')
+  expect(JSON.stringify(localStorage)).toContain('Ill since Monday')
+  // The next page remembers nothing.
+  forgetChats()
+  await fetchHistoricalMessages(dispatch, opened.chat)
+  expect(shown(opened)).toEqual([['Ill since Monday', true]])
+  await sending
 })
 
 test('what could not be sent is gone for whoever signs in after a logout', async () => {

@@ -4,7 +4,8 @@ import {newUuid} from '@/core/device/new-uuid'
 import {logger} from '@/core/logger'
 import type {UnsentMessage} from './unsent-message'
 
-// What is being sent when a page is closed or loaded anew. The browser's database takes files, too.
+// What is being sent when a page is closed or loaded anew. The browser's database takes files, but also its time. A text
+// is kept in the instant in which its draft ends, so that whoever closes the page right after "Send" loses nothing.
 
 type Stored = UnsentMessage & {tab: string}
 
@@ -37,7 +38,7 @@ const openDatabase = () => {
 const inTurn = createQueue()
 
 /** Without a database, a message lives as long as its page. */
-const useStore = <T>(task: (store: IDBObjectStore) => Promise<T>) =>
+const inDatabase = <T>(task: (store: IDBObjectStore) => Promise<T>) =>
   inTurn(async () => {
     if (!globalThis.indexedDB) return undefined
     try {
@@ -53,25 +54,50 @@ const useStore = <T>(task: (store: IDBObjectStore) => Promise<T>) =>
     }
   })
 
-export const keepUnsent = (message: UnsentMessage) => {
-  lock()
-  return useStore(store => result(store.put({...message, tab})))
+const prefix = 'unsentMessage:'
+
+const texts = {
+  keep: (message: Stored) => localStorage.setItem(prefix + message.id, JSON.stringify(message)),
+  remove: (id: string) => localStorage.removeItem(prefix + id),
+  getAll: () =>
+    Object.entries(localStorage).flatMap(([key, text]): Stored[] =>
+      key.startsWith(prefix) ? [JSON.parse(text)] : [],
+    ),
 }
 
-export const removeUnsent = (id: string) => useStore(store => result(store.delete(id)))
+const keep = (message: Stored) => {
+  try {
+    if (!message.file) return texts.keep(message)
+  } catch (error) {
+    logger.warn(`There is no room for an unsent text: ${error}`)
+  }
+  return inDatabase(store => result(store.put(message)))
+}
 
-export const removeAllUnsent = () => useStore(store => result(store.clear()))
+export const keepUnsent = async (message: UnsentMessage) => {
+  lock()
+  await keep({...message, tab})
+}
 
-/** Those of a conversation that a closed page has left. They are this page's now. */
+export const removeUnsent = async (id: string) => {
+  texts.remove(id)
+  await inDatabase(store => result(store.delete(id)))
+}
+
+export const removeAllUnsent = async () => {
+  for (const {id} of texts.getAll()) texts.remove(id)
+  await inDatabase(store => result(store.clear()))
+}
+
+/** Those of a conversation that a closed page has left, oldest first. They are this page's now. */
 export const takeUnsent = async (chat: string): Promise<UnsentMessage[]> => {
   lock()
   const {held = []} = (await navigator.locks?.query()) ?? {}
   const openTabs = held.map(({name}) => name)
-  const taken = await useStore(async store => {
-    const all = (await result(store.getAll())) as Stored[]
-    const left = all.filter(message => message.chat === chat && !openTabs.includes(message.tab))
-    for (const message of left) store.put({...message, tab})
-    return left
-  })
-  return taken ?? []
+  const files = ((await inDatabase(store => result(store.getAll()))) ?? []) as Stored[]
+  const left = [...texts.getAll(), ...files]
+    .filter(message => message.chat === chat && !openTabs.includes(message.tab))
+    .sort((a, b) => (a.id < b.id ? -1 : 1))
+  for (const message of left) keep({...message, tab})
+  return left
 }
