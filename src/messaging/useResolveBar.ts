@@ -1,9 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {
-  fetchChatGroup,
-  refreshContactsAndChatGroups,
-} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'

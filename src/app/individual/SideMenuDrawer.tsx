@@ -1,6 +1,6 @@
 import {useDispatch} from 'react-redux'
 import {HomeDrawer} from '@/app/side-menu/HomeDrawer'
-import {fetchChatGroupsIndividual} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
 import {useDataMessages} from '@/backend/workspace/live-refresh'
 import {ignoreError} from '@/core/async/do-nothing'
 import {INDIVIDUALS_TAB_BAR} from '@/navigation/route-names'

@@ -2,7 +2,7 @@ import {renderHook} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {forgetEverybody, getRequests, makeScenario, signIn, store} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
 import {selectAllChatGroups} from '@/state/chat-groups'

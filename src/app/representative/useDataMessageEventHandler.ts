@@ -1,9 +1,7 @@
 import {useDispatch} from 'react-redux'
 
-import {
-  fetchChatGroup,
-  refreshContactsAndChatGroups,
-} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {useDataMessages} from '@/backend/workspace/live-refresh'
 import {ignoreError} from '@/core/async/do-nothing'

@@ -1,8 +1,6 @@
-import {
-  fetchChatGroupsIndividual,
-  refreshContactsAndChatGroups,
-} from '@/backend/contacts/contacts-and-chat-groups'
+import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
 import {fetchInvitations} from '@/backend/contacts/invitations'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {
   fetchAndUpdateOrganization,
   fetchOrganizationsIndividual,

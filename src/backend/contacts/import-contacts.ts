@@ -9,8 +9,8 @@ import {SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR} from '@/core/settings/system-messag
 import {importContactsInProgress} from '@/state/contacts'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
 import {getImport, importIndividuals} from './individuals'
+import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
 
 /** In milliseconds. */
 const everyday = {

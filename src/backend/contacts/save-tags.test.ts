@@ -7,7 +7,7 @@ import {
   store,
 } from '@/backend/test-backend'
 import {changeCurrentContact, selectContacts, selectCurrentContact} from '@/state/contacts'
-import {refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
 import {readUnsavedTags, saveTags} from './save-tags'
 
 const {dispatch, getState} = store

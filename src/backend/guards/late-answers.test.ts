@@ -1,4 +1,4 @@
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {fetchRepresentative, fetchRepresentatives} from '@/backend/contacts/representatives'
 import {fetchArticles} from '@/backend/library/articles'
 import {fetchCalendarSettings} from '@/backend/meetings/calendar-settings'

@@ -1,4 +1,4 @@
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {leave} from '@/backend/session/logout'
 import {
   addFault,

@@ -1,9 +1,7 @@
-import {
-  fetchChatGroupsIndividual,
-  refreshContactsAndChatGroups,
-} from '@/backend/contacts/contacts-and-chat-groups'
 import {convertIndividual} from '@/backend/contacts/convert-contact'
+import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
 import {fetchInvitations} from '@/backend/contacts/invitations'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {fetchRepresentative, fetchRepresentatives} from '@/backend/contacts/representatives'
 import {takeStepsHere, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {

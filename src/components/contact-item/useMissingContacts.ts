@@ -1,6 +1,6 @@
 import {useDispatch, useSelector} from 'react-redux'
 
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {ignoreError} from '@/core/async/do-nothing'
 import {selectContactsState} from '@/state/contacts'
 import type {Dispatch} from '@/state/store/store-access'

@@ -1,8 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
 import {assignReps} from '@/backend/contacts/individuals'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   countSelectedContacts,

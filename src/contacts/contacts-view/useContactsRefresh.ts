@@ -3,7 +3,7 @@ import {useCallback, useEffect} from 'react'
 import {AppState} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {usePollingFallback} from '@/backend/workspace/live-refresh'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'

@@ -1,4 +1,4 @@
-import {refreshContactsAndChatGroups} from '@/backend/contacts/contacts-and-chat-groups'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {proceedWithPhoneOrEmail} from './proceed-with-phone-or-email'

@@ -14,8 +14,9 @@ import {
 import {fetchOrganizationsRepresentative} from '@/backend/workspace/organizations'
 import {selectAllChatGroups} from '@/state/chat-groups'
 import {selectContacts} from '@/state/contacts'
-import {fetchChatGroup, refreshContactsAndChatGroups} from './contacts-and-chat-groups'
+import {fetchChatGroup} from './fetch-chat-groups'
 import {assignReps} from './individuals'
+import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
 
 const {dispatch, getState} = store
 const loadAnew = {contacts: false, chatGroups: false, requesters: false}
