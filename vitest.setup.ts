@@ -1,4 +1,5 @@
 import {cleanup, configure} from '@testing-library/react'
+import {getStore} from '@/state/store/store-access'
 
 // Long enough for a busy machine; whatever shows earlier doesn't wait for it.
 configure({asyncUtilTimeout: 10_000})
@@ -36,3 +37,7 @@ if (fetch.name !== 'sendWithForm') {
 }
 
 afterEach(() => cleanup())
+// Files share a worker and its store: what one leaves there is not for the next.
+afterAll(() => {
+  getStore()?.dispatch({type: 'RESET_APP'})
+})

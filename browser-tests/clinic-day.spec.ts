@@ -101,8 +101,10 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
     await page.goto('/pro/meetings')
     await press(page, 'New appointment')
     await page.getByRole('textbox', {name: 'Title'}).fill('Look at the knee')
-    const now = new Date().toLocaleString('sv').slice(0, 16).replace(' ', 'T')
-    await page.getByLabel('Start Time').fill(now)
+    // Not over when the minute turns, and so close that its call is open.
+    const soon = new Date(Date.now() + 5 * 60_000)
+    const localTime = soon.toLocaleString('sv').slice(0, 16).replace(' ', 'T')
+    await page.getByLabel('Start Time').fill(localTime)
     await press(page, /^Participants/)
     await page.getByRole('checkbox', {name: 'Ada Alm'}).click()
     await press(page, 'Done')

@@ -1,4 +1,5 @@
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
+import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -40,3 +41,8 @@ export const handlePendingInteraction = async () => {
 export const enableInteractionHandling = () => {
   opensAtOnce = true
 }
+
+// Until the next home is shown.
+eventsService.on('LOGGING_OUT', () => {
+  opensAtOnce = false
+})

@@ -10,6 +10,7 @@ import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {sessionHolder} from '@/state/store/session-holder'
 import {leave, logout} from './logout'
+import {savePhoneNumber} from './session'
 import {getOwnLoginId, getPersistedLoginState} from './stored-logins'
 import {useLogoutListener} from './useLogoutListener'
 
@@ -114,9 +115,11 @@ describe('the app', () => {
     expect(localStorage.getItem(key)).toBe(newValue)
   })
 
-  test('leaves the start screen alone when nobody is signed in', () => {
+  test('leaves whoever is not signed in yet where they are', async () => {
+    await savePhoneNumber('+46701740699')
     const navigate = listen()
     eventsService.emit('WEB_IDLE')
+    await timeout(50)
     expect(navigate).not.toHaveBeenCalled()
   })
 })
