@@ -58,6 +58,18 @@ export const representativeOf = (backend: Backend, request: Asking, organization
   return person
 }
 
+/** Whoever may read what a workspace keeps about a patient: its professionals, and the patient. */
+export const readerOfRecord = (
+  backend: Backend,
+  request: Asking,
+  {organizationId, individualId}: {organizationId: string; individualId?: string},
+) => {
+  const {person, role} = memberOf(backend, request, organizationId)
+  const isPatient = role === 'ORGANIZATION_INDIVIDUAL'
+  if (isPatient && person.individualId !== individualId) throw refuse()
+  return {person, isPatient}
+}
+
 /** Refuses an id, of whatever role, that is not the person's own. */
 export const requireOwnId = (person: Person, id: string | undefined) => {
   if (!id || ![person.id, person.individualId, person.representativeId].includes(id)) {

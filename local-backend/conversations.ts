@@ -1,16 +1,13 @@
 import {randomUUID} from 'node:crypto'
-import {type Asking, memberOf} from './access'
+import {type Asking, readerOfRecord} from './access'
 import type {Backend} from './backend'
-import {Refusal} from './errors'
 import {notifyOfMessage} from './push'
 import type {ChatGroup, Message} from './records'
 
 /** The id under which the person asking takes part; whoever has no part in the conversation is refused. */
 export const participantOf = (backend: Backend, request: Asking, group: ChatGroup) => {
-  const {person, role} = memberOf(backend, request, group.organizationId)
-  if (role !== 'ORGANIZATION_INDIVIDUAL') return person.representativeId
-  if (group.individualId !== person.individualId) throw new Refusal(403, 'ACCESS_DENIED')
-  return person.individualId
+  const {person, isPatient} = readerOfRecord(backend, request, group)
+  return isPatient ? person.individualId : person.representativeId
 }
 
 export const addMessage = (

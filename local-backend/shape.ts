@@ -3,6 +3,7 @@ import type {FastifyBaseLogger, FastifyInstance, FastifyTypeProvider} from 'fast
 
 /** A JSON schema that knows the type of what it lets through. */
 export type Shape<T> = {readonly [keyword: string]: unknown} & {readonly accepts?: T}
+export type Accepted<S extends Shape<unknown>> = NonNullable<S['accepts']>
 
 type Fields = Record<string, Shape<unknown>>
 type Values<F extends Fields> = {[Name in keyof F]: F[Name] extends Shape<infer T> ? T : never}

@@ -1,22 +1,10 @@
-import type {Scenario} from './scenario'
+import type {Accepted} from '../shape'
+import type {CreatedScenario, Scenario} from './scenario'
+import type {person} from './scenario/people'
+import type {workspace} from './scenario/workspaces'
 
-interface WorkspaceDetails {
-  disabledFeatures?: string[]
-  /** True for a clinic whose public page has never been edited. */
-  initialEditionPending?: boolean
-  themes?: Record<string, string>[]
-}
-
-/** An empty text stands for "has none". */
-interface PersonDetails<Workspace> {
-  firstName?: string
-  lastName?: string
-  phoneNumber?: string
-  email?: string
-  pin?: string
-  passCodeOptional?: boolean
-  /** Long ago, unless it says when. */
-  createdAt?: string
+type WorkspaceDetails = Omit<Accepted<typeof workspace>, 'name'>
+type PersonDetails<Workspace> = Partial<Omit<Accepted<typeof person>, 'roles'>> & {
   worksIn?: Workspace[]
   patientOf?: Workspace[]
 }
@@ -25,24 +13,15 @@ export interface TestWorkspace {
   uuid: string
   name: string
 }
-export interface TestPerson {
-  id: string
-  individualId: string
-  representativeId: string
-  firstName: string
-  lastName: string
-  phoneNumber: string
-  email: string
-  /** Empty for whoever has none. */
-  pin: string
-}
+/** Whoever has no PIN, number or address has an empty one. */
+export type TestPerson = CreatedScenario['people'][number]
 
 /** How a test reaches the backend's controls. */
-type Control = (path: string, body: object) => Promise<unknown>
+type Control = (path: 'scenario', body: Scenario) => Promise<CreatedScenario>
 
 const rolesOf = <Workspace>({worksIn = [], patientOf = []}: PersonDetails<Workspace>) => [
-  ...worksIn.map(workspace => ({workspace, role: 'ORGANIZATION_REPRESENTATIVE'})),
-  ...patientOf.map(workspace => ({workspace, role: 'ORGANIZATION_INDIVIDUAL'})),
+  ...worksIn.map(workspace => ({workspace, role: 'ORGANIZATION_REPRESENTATIVE' as const})),
+  ...patientOf.map(workspace => ({workspace, role: 'ORGANIZATION_INDIVIDUAL' as const})),
 ]
 
 /** Gives a function that makes workspaces and people of a test's own. They are called as they are named there. */
@@ -55,7 +34,7 @@ export const scenarioMaker =
     more: Omit<Scenario, 'workspaces' | 'people'> = {},
   ) => {
     const wanted = Object.entries<PersonDetails<Workspace>>(people)
-    const made = (await control('scenario', {
+    const made = await control('scenario', {
       workspaces: Object.entries<WorkspaceDetails>(workspaces).map(([name, details]) => ({
         name,
         ...details,
@@ -67,7 +46,7 @@ export const scenarioMaker =
         roles: rolesOf({worksIn, patientOf}),
       })),
       ...more,
-    })) as {workspaces: {id: string; name: string}[]; people: TestPerson[]}
+    })
     return Object.fromEntries([
       ...made.workspaces.map(({id, name}) => [name, {uuid: id, name}]),
       ...wanted.map(([name], index) => [name, made.people[index]]),

@@ -1,4 +1,4 @@
-import {type Asking, memberOf, representativeOf} from '../access'
+import {type Asking, readerOfRecord, representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {addIndividualForm} from '../forms'
@@ -33,14 +33,6 @@ const individualForm = object(
 export const forms = (app: App, backend: Backend) => {
   const {world} = backend
 
-  /** Lets a patient at the own forms only. */
-  const requireAccess = (request: Asking, organizationId: string, individualId: string) => {
-    const {person, role} = memberOf(backend, request, organizationId)
-    const isPatient = role === 'ORGANIZATION_INDIVIDUAL'
-    if (isPatient && person.individualId !== individualId) throw new Refusal(403, 'ACCESS_DENIED')
-    return {isPatient}
-  }
-
   app.get(
     '/forms/formTemplates',
     {schema: {querystring: object({organizationId: text})}},
@@ -65,7 +57,7 @@ export const forms = (app: App, backend: Backend) => {
     },
     async request => {
       const {organizationId, individualId, formTemplateId, messageId} = request.body
-      requireAccess(request, organizationId, individualId)
+      readerOfRecord(backend, request, request.body)
       findPatient(world, organizationId, individualId)
       const template = found(
         world.formTemplates.find(
@@ -87,7 +79,7 @@ export const forms = (app: App, backend: Backend) => {
 
   const formInPath = (request: Asking & {params: {id: string}}) => {
     const form = found(world.individualForms.find(({id}) => id === request.params.id))
-    return {form, ...requireAccess(request, form.organizationId, form.individualId)}
+    return {form, ...readerOfRecord(backend, request, form)}
   }
 
   app.get(

@@ -8,6 +8,7 @@ import {html, sendPage} from '../page'
 import {invitePatient} from '../patients'
 import type {InvitationPage, Organization} from '../records'
 import {
+  type Accepted,
   type App,
   dateTime,
   ids,
@@ -38,7 +39,7 @@ const invitation = object(
 
 interface InvitationRequest extends Addressed, Asking {
   params: {organizationId: string; individualId?: string}
-  body: NonNullable<(typeof invitation)['accepts']>
+  body: Accepted<typeof invitation>
 }
 
 /** Pages that invite patients to a conversation or to an appointment. */

@@ -6,7 +6,7 @@ import type {Addressed} from '../origin'
 import {addPatient, invitePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
 import type {ContactImport, Membership, Organization, Person} from '../records'
-import {type App, flag, ids, listOf, name, object, phoneNumber, text} from '../shape'
+import {type Accepted, type App, flag, ids, listOf, name, object, phoneNumber, text} from '../shape'
 import {
   findMembership,
   findOrganization,
@@ -60,7 +60,7 @@ export const patients = (app: App, backend: Backend) => {
     request: Addressed,
     organization: Organization,
     representative: Person,
-    {sendWelcomeSms, ...details}: NonNullable<(typeof newPatient)['accepts']>,
+    {sendWelcomeSms, ...details}: Accepted<typeof newPatient>,
   ) => {
     const added = addPatient(backend, organization, representative, details)
     if (added && sendWelcomeSms) {

@@ -1,8 +1,8 @@
 import {randomUUID} from 'node:crypto'
-import {memberOf, representativeOf, requireOwnId} from '../access'
+import {readerOfRecord, representativeOf, requireOwnId} from '../access'
 import type {Backend} from '../backend'
 import {addMessage, takeCare} from '../conversations'
-import {found, Refusal} from '../errors'
+import {found} from '../errors'
 import {type App, ids, listOf, object, text} from '../shape'
 import {toMessage} from '../templates'
 import {findChatGroup} from '../world'
@@ -51,10 +51,7 @@ export const templates = (app: App, backend: Backend) => {
     {schema: {params: ids('id')}},
     async request => {
       const shared = found(world.sharedTemplatedMessages.find(({id}) => id === request.params.id))
-      const {person, role} = memberOf(backend, request, shared.organizationId)
-      if (role === 'ORGANIZATION_INDIVIDUAL' && person.individualId !== shared.individualId) {
-        throw new Refusal(403, 'ACCESS_DENIED')
-      }
+      readerOfRecord(backend, request, shared)
       return shared
     },
   )
