@@ -2,18 +2,20 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {aboutPatient} from '@/state/system-message'
 
 export function useResolveBar() {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
+  const attempt = useAttempt()
   const [isLoading, setLoading] = useState(false)
 
   const individualId = contact?.id ?? ''
@@ -27,16 +29,10 @@ export function useResolveBar() {
 
   const setResolved = async (resolved: boolean) => {
     setLoading(true)
-    try {
-      await withOrganizationInvariant(save(resolved))
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(
-        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId)),
-      )
-    } finally {
-      setLoading(false)
-    }
+    await attempt(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId), () =>
+      withOrganizationInvariant(save(resolved)),
+    )
+    setLoading(false)
   }
 
   return {

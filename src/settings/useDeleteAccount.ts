@@ -4,28 +4,26 @@ import {useDispatch} from 'react-redux'
 import {logout} from '@/backend/session/logout'
 import {deactivateLoggedInUser} from '@/backend/session/users'
 import {alertService} from '@/components/overlays/alert-service'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 
 export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const [isLoading, setLoading] = useState(false)
 
   const deleteAccount = async () => {
     setLoading(true)
-    try {
+    await attempt(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, async () => {
       await deactivateLoggedInUser()
       await logout({dispatch, navigation, hardLogout: true})
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR))
-    } finally {
-      setLoading(false)
-    }
+    })
+    setLoading(false)
   }
 
   const onDeleteAccount = () =>

@@ -24,6 +24,7 @@ export const showSystemMessage = (key: string, facts?: Facts) => ({
 export const hideSystemMessage = (key: string) => ({type: 'HIDE_SYSTEM_MESSAGE', payload: {key}})
 
 /** For what came of something with one patient: it may come late, and must not stand in another's conversation. */
-export const aboutPatient = (key: string, individualId = '') => `${key}:${individualId}`
+export const aboutPatient = (key: string, individualId?: string) =>
+  individualId ? `${key}:${individualId}` : key
 
 export const selectSystemMessage = (state: RootState) => state.systemMessage

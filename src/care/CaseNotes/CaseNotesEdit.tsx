@@ -1,11 +1,11 @@
 import {KeyboardAvoidingView, StyleSheet} from 'react-native'
-import {useDispatch} from 'react-redux'
 
 import {createCaseNote} from '@/backend/care/case-notes'
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {Banners} from '@/components/overlays/Banners'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useDraft} from '@/components/useDraft'
 import {useBusy} from '@/core/async/useBusy'
 import {isIOS} from '@/core/device/platform'
@@ -15,28 +15,23 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {useNotedPatient} from './useNotedPatient'
 
 /** A new note on a patient. What was begun is there again after a wrong press of "Back". */
 export function CaseNotesEdit({navigation}: ScreenProps) {
-  const dispatch = useDispatch()
+  const attempt = useAttempt()
   const translate = useTranslate()
   const {patient, name} = useNotedPatient()
-  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
   const [content, setContent] = useDraft({what: 'note', about: patient?.individualId}, '')
   const [isSaving, runOnce] = useBusy()
 
-  const save = async () => {
-    if (!patient) return
-    try {
+  const save = () =>
+    attempt(SYSTEM_MESSAGE_CASE_NOTES_ERROR, async () => {
+      if (!patient) return
       await createCaseNote(patient, content)
       setContent('')
       if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
-    } catch {
-      dispatch(showSystemMessage(failure))
-    }
-  }
+    })
 
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>
@@ -50,7 +45,15 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
         rightDisabled={!content.trim()}
         rightOnPress={() => runOnce(save)}
       />
-      <Banners items={[{messageKey: failure, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'}]} />
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
+      />
       <TextPage>
         <TextPageField
           autofocus

@@ -1,6 +1,5 @@
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
-import {useDispatch} from 'react-redux'
 
 import type {CaseNote} from '@/api-clients/organizations'
 import {deleteCaseNote, getCaseNote} from '@/backend/care/case-notes'
@@ -10,6 +9,7 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
@@ -21,17 +21,15 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {truncateCreatorName} from './note-texts'
 import {useNotedPatient} from './useNotedPatient'
 
 /** One note, whole. */
 export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: string}>) {
-  const dispatch = useDispatch()
+  const attempt = useAttempt()
   const translate = useTranslate()
   const styles = useStyles()
   const {patient, name} = useNotedPatient()
-  const failure = aboutPatient(SYSTEM_MESSAGE_CASE_NOTES_ERROR, patient?.individualId)
   const {caseNoteId} = route.params ?? {}
   const [note, setNote] = useState<CaseNote>()
   const [hasFailed, setFailed] = useState(false)
@@ -48,15 +46,12 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
     load()
   }, [])
 
-  const remove = async () => {
-    if (!patient || !caseNoteId) return
-    try {
+  const remove = () =>
+    attempt(SYSTEM_MESSAGE_CASE_NOTES_ERROR, async () => {
+      if (!patient || !caseNoteId) return
       await deleteCaseNote(patient, caseNoteId)
       if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
-    } catch {
-      dispatch(showSystemMessage(failure))
-    }
-  }
+    })
 
   return (
     <View style={styles.screen}>
@@ -67,7 +62,15 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <Banners items={[{messageKey: failure, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'}]} />
+      <Banners
+        items={[
+          {
+            messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
+            look: 'error',
+          },
+        ]}
+      />
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (

@@ -2,8 +2,8 @@ import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {fetchAndUpdateOrganization, patchOrganization} from '@/backend/workspace/organizations'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
@@ -27,6 +27,7 @@ import {showSystemMessage} from '@/state/system-message'
 export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const {id: organizationId = '', welcomeMessage: stored = ''} = useSelector(selectOrganization)
   const [typed, setTyped] = useState<string>()
   const [saving, runOnce] = useBusy()
@@ -57,8 +58,8 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
     }, []),
   )
 
-  const save = async () => {
-    try {
+  const save = () =>
+    attempt(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED, async () => {
       await patchOrganization(dispatch, {organizationId, welcomeMessage})
       setDirty(false)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
@@ -68,11 +69,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
         screen: REPRESENTATIVES_TAB_BAR,
         params: {screen: REPRESENTATIVES_HOME_TAB},
       })
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED))
-    }
-  }
+    })
 
   return {
     welcomeMessage,

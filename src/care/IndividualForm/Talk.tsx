@@ -1,7 +1,6 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
 import {useRef, useState} from 'react'
 import {Keyboard, StyleSheet, type TextInput} from 'react-native'
-import {useDispatch} from 'react-redux'
 
 import {toProgress} from '@/backend/care/forms/progress'
 import {
@@ -11,20 +10,19 @@ import {
   type Questionnaire,
 } from '@/backend/care/forms/questionnaire'
 import {sendAnswer} from '@/backend/care/forms/save-answers'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {FormList} from '@/components/questionnaire/FormList'
 import {getItemsToRender, TYPE} from '@/components/questionnaire/form-items'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {AnswerField} from './AnswerField'
 import {TalkItem} from './TalkItem'
 import {useAnswering} from './useQuestionnaire'
 
 /** The questions with their answers, and the field for the next one. */
 export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
-  const dispatch = useDispatch()
+  const attempt = useAttempt()
   const list = useRef<LegendListRef>(null)
   const field = useRef<TextInput>(null)
   const form = useAnswering(questionnaire, ({form}) => form)
@@ -37,19 +35,14 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   const newest = items.at(-1)
   const [countAtFirst] = useState(items.length)
 
-  const send = async (text: string) => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR))
-    // One who changes an earlier answer goes on reading there.
-    if (editing === undefined) setTimeout(() => list.current?.scrollToEnd({animated: true}))
-    try {
+  const send = (text: string) =>
+    attempt(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR, async () => {
+      // One who changes an earlier answer goes on reading there.
+      if (editing === undefined) setTimeout(() => list.current?.scrollToEnd({animated: true}))
       await sendAnswer(questionnaire, text)
       const hasKeyboard = isNative || isMobileOrTabletWeb
       if (hasKeyboard && !fieldOf(questionnaire).text) Keyboard.dismiss()
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR))
-    }
-  }
+    })
 
   const pressAnswer = (number: number) => {
     if (number === editing) return cancelEdit(questionnaire)

@@ -5,6 +5,7 @@ import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-form
 import {exportFormToPDF} from '@/backend/export/export-pdf'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {askConsent} from '@/components/overlays/ask-consent'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -12,11 +13,11 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {currentState} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'route'>) {
   const dispatch = useDispatch()
   const translate = useTranslate()
+  const attempt = useAttempt()
   // The patient of the conversation beneath, whoever is current later.
   const [contact] = useState(useSelector(selectCurrentContact))
   const organization = useSelector(selectOrganization)
@@ -45,18 +46,13 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
   const exportPdf = async () => {
     if (!form || !contact) return
     setFetchingPDF(true)
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
-    try {
-      await exportFormToPDF(
+    await attempt(SYSTEM_MESSAGE_EXPORT_PDF_ERROR, () =>
+      exportFormToPDF(
         form,
         {contact, organization},
         () => selectCurrentContact(currentState())?.id,
-      )
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) {
-        dispatch(showSystemMessage(SYSTEM_MESSAGE_EXPORT_PDF_ERROR))
-      }
-    }
+      ),
+    )
     setFetchingPDF(false)
   }
 

@@ -90,6 +90,7 @@ function Steps() {
         rightDisabled={isSharing}
       />
       <Banners
+        individualId={contact?.id}
         items={[
           {
             messageKey: SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,

@@ -1,14 +1,14 @@
 import {useCallback, useMemo, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 import type {MessageTemplate} from '@/api-clients/templates'
 import {getTemplates, shareTemplateMessage} from '@/backend/care/templates/message-templates'
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useDraft} from '@/components/useDraft'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {fillIn, isComplete, prepareTemplate} from './prepare-template'
 
 interface Draft {
@@ -19,12 +19,12 @@ interface Draft {
 const nothing: Draft = {values: {}}
 
 export function useShareTemplate() {
-  const dispatch = useDispatch()
   const close = useCloseModal()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const representativeId = useSelector(selectUserUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
   const individualId = contact?.id ?? ''
+  const attempt = useAttempt(individualId)
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -57,10 +57,7 @@ export function useShareTemplate() {
     setUnfinishedDates([])
   }
 
-  const choose = ({messageTemplateId}: MessageTemplate) => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
-    open(messageTemplateId)
-  }
+  const choose = ({messageTemplateId}: MessageTemplate) => open(messageTemplateId)
 
   const onChange = (id: string, value?: string) => {
     setDraft({templateId, values: {...values, [templateId]: {...entered, [id]: value ?? ''}}})
@@ -71,15 +68,13 @@ export function useShareTemplate() {
   const share = async () => {
     if (!template) return
     setSharing(true)
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
-    try {
+    const isShared = await attempt(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, async () => {
       await shareTemplateMessage({template, organizationId, individualId, representativeId})
       forget()
       close()
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR))
-      setSharing(false)
-    }
+      return true
+    })
+    if (!isShared) setSharing(false)
   }
 
   return {

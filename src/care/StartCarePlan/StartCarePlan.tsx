@@ -58,7 +58,7 @@ function Steps() {
         rightOnPress={plan.share}
       />
       <Banners
-        facts={{title}}
+        individualId={plan.individualId}
         items={[
           {
             messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,

@@ -4,6 +4,7 @@ import type {SchedulingTemplate} from '@/api-clients/scheduling'
 import {getCarePlans, getTemplates, startCarePlan} from '@/backend/care/scheduling'
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {
   SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
@@ -13,7 +14,7 @@ import {DATE_FORMAT_DMY, formatDate, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'
 
 export const useStartCarePlan = () => {
@@ -23,6 +24,7 @@ export const useStartCarePlan = () => {
   const contact = useSelector(selectCurrentContact)
   // Another patient may be opened before it is shared.
   const [individualId] = useState(contact?.id ?? '')
+  const attempt = useAttempt(individualId)
   const [template, setTemplate] = useState<SchedulingTemplate>()
   const [days, setDays] = useState<string>()
   const [date, setDate] = useState<Date | undefined>(() => new Date())
@@ -37,7 +39,6 @@ export const useStartCarePlan = () => {
   )
 
   const choose = (chosen?: SchedulingTemplate) => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
     setTemplate(chosen)
     setDays(undefined)
     setDate(new Date())
@@ -52,7 +53,7 @@ export const useStartCarePlan = () => {
 
   const share = async () => {
     if (!template || !canShare) return
-    try {
+    const starting = async () => {
       await startCarePlan({
         organizationId,
         individualId,
@@ -65,12 +66,12 @@ export const useStartCarePlan = () => {
       dispatch(
         showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
       )
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
     }
+    await attempt(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, starting, {title: template.title})
   }
 
   return {
+    individualId,
     choices,
     load,
     template,

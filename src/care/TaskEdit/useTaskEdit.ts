@@ -2,8 +2,9 @@ import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {trackingEventHelper} from '@/backend/http/tracking'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {useDraft} from '@/components/useDraft'
 import {assertNonNull} from '@/core/assert'
@@ -12,13 +13,13 @@ import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 import {selectTasksState} from '@/state/tasks'
 
 export type Props = ScreenProps<{taskId?: string}> & {createNew?: boolean}
 
 export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const taskId = route.params?.taskId
   const list = useSelector(selectTasksState)
   const task =
@@ -46,19 +47,16 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
 
   /** Does it, and leaves. A failure keeps everything as it is. */
   const finish = (event: string, send: (owner: Owner) => Promise<unknown>) =>
-    runOnce(async () => {
-      try {
+    runOnce(() =>
+      attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, async () => {
         await withOrganizationInvariant(send(assertNonNull(taskOwner())))
         trackingEventHelper(event)
         setDirty(false)
         forgetDraft()
         fetchTasks(dispatch)
         if (navigation.isFocused()) safelyGoBack(navigation)
-      } catch (error) {
-        if (isViolatedInvariantError(error)) return
-        dispatch(showSystemMessage(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR))
-      }
-    })
+      }),
+    )
 
   const save = async (owner: Owner, complete: boolean) => {
     if (createNew) return createTask({...owner, description, complete})

@@ -6,15 +6,16 @@ import type {TaskDto} from '@/api-clients/organizations'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {updateTask} from '@/backend/care/tasks'
 import {trackingEventHelper} from '@/backend/http/tracking'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {REPRESENTATIVES_TASK_CREATE, REPRESENTATIVES_TASK_EDIT} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 import {selectCompletedTasks, selectTasksState, selectUncompletedTasks} from '@/state/tasks'
 
 export const useTaskList = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const {status} = useSelector(selectTasksState)
   const [tasksInFlight, setTasksInFlight] = useState<string[]>([])
 
@@ -31,15 +32,12 @@ export const useTaskList = ({navigation}: ScreenProps) => {
     const owner = taskOwner()
     if (!owner || tasksInFlight.includes(uuid)) return
     setTasksInFlight(inFlight => [...inFlight, uuid])
-    try {
+    await attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, async () => {
       await updateTask({...owner, taskUuid: uuid, taskPatch: {complete: !complete}})
       trackingEventHelper('AGENDA_TASK_COMPLETED')
       await fetchTasks(dispatch)
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR))
-    } finally {
-      setTasksInFlight(inFlight => inFlight.filter(id => id !== uuid))
-    }
+    })
+    setTasksInFlight(inFlight => inFlight.filter(id => id !== uuid))
   }
 
   return {

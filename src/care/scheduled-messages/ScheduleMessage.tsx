@@ -5,6 +5,7 @@ import {createMessage} from '@/backend/care/scheduled-messages'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {Banners} from '@/components/overlays/Banners'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
@@ -34,20 +35,19 @@ function NewMessage() {
   const articles = useSelector(selectArticles)
   const [isSaving, runOnce] = useBusy()
   const scheduled = useScheduledMessage()
-  const success = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, scheduled.individualId)
-  const failure = aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, scheduled.individualId)
+  const {individualId} = scheduled
+  const attempt = useAttempt(individualId)
 
-  const save = async () => {
-    if (!scheduled.canSave()) return
-    try {
+  const save = () =>
+    attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
+      if (!scheduled.canSave()) return
       await createMessage(dispatch, scheduled.toRecord(), articles)
       scheduled.setMessage('')
       close()
-      dispatch(showSystemMessage(success))
-    } catch {
-      dispatch(showSystemMessage(failure))
-    }
-  }
+      dispatch(
+        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, individualId)),
+      )
+    })
 
   return (
     <>
@@ -59,8 +59,13 @@ function NewMessage() {
         rightOnPress={() => runOnce(save)}
       />
       <Banners
+        individualId={individualId}
         items={[
-          {messageKey: failure, text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR', look: 'error'},
+          {
+            messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
+            look: 'error',
+          },
         ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

@@ -10,6 +10,7 @@ import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {Banners} from '@/components/overlays/Banners'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {useBusy} from '@/core/async/useBusy'
@@ -37,24 +38,23 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
   )
   const scheduled = useScheduledMessage(stored)
   const [isBusy, runOnce] = useBusy()
+  const attempt = useAttempt()
   const {setDirty} = useConfirmNavigatingAway()
   const isChanged = Boolean(stored && scheduled.isChanged)
   useEffect(() => setDirty(isChanged), [isChanged, setDirty])
   const leave = () => safelyGoBack(navigation)
 
   const finish = (send: () => Promise<unknown>, success: string, failure: string) =>
-    runOnce(async () => {
-      try {
+    runOnce(() =>
+      attempt(failure, async () => {
         await send()
         setDirty(false)
         // Whoever has gone on may be with another patient by now.
         if (!navigation.isFocused()) return
         leave()
-        dispatch(showSystemMessage(success))
-      } catch {
-        dispatch(showSystemMessage(aboutPatient(failure, scheduled.individualId)))
-      }
-    })
+        dispatch(showSystemMessage(aboutPatient(success, scheduled.individualId)))
+      }),
+    )
 
   const onUpdate = () => {
     if (!stored || !scheduled.canSave()) return
@@ -98,18 +98,12 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
       <Banners
         items={[
           {
-            messageKey: aboutPatient(
-              keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
-              scheduled.individualId,
-            ),
+            messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
             text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',
             look: 'error',
           },
           {
-            messageKey: aboutPatient(
-              keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
-              scheduled.individualId,
-            ),
+            messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
             text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR',
             look: 'error',
           },

@@ -52,7 +52,7 @@ export function Banners({items, individualId, facts}: Props) {
     // Always there: screen readers announce what is put into such a region, not the region itself.
     <View aria-live="polite" style={ContentColumn}>
       {items.map(({messageKey, ...banner}) => {
-        const key = individualId ? aboutPatient(messageKey, individualId) : messageKey
+        const key = aboutPatient(messageKey, individualId)
         const raised = data[key]
         const all = {...facts, ...(typeof raised === 'object' && raised)}
         return raised && <RaisedBanner key={key} {...banner} messageKey={key} facts={all} />

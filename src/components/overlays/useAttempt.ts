@@ -2,14 +2,22 @@ import {useCallback, useEffect, useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {type Facts, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {logger} from '@/core/logger'
+import {
+  aboutPatient,
+  type Facts,
+  hideSystemMessage,
+  showSystemMessage,
+} from '@/state/system-message'
 
 /**
- * Does what somebody has asked for on this screen, and tells a failure by its banner. The banner of the last time goes at
- * once. A failure that comes too late is not told: the screen is gone, or another workspace open. Gives what the action
- * gave, and nothing after a failure.
+ * Does what somebody has asked for, and tells a failure by its banner; that of the last time goes at once. Gives what the
+ * action gave, and nothing after a failure.
+ *
+ * A failure that comes too late is not told: the screen is gone, or another workspace open. Only what concerns a patient
+ * waits until one of their screens is open again.
  */
-export const useAttempt = () => {
+export const useAttempt = (individualId?: string) => {
   const dispatch = useDispatch()
   const isHere = useRef(true)
   useEffect(() => {
@@ -21,15 +29,16 @@ export const useAttempt = () => {
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
-      dispatch(hideSystemMessage(failureKey))
+      const key = aboutPatient(failureKey, individualId)
+      dispatch(hideSystemMessage(key))
       try {
         return await action()
       } catch (error) {
-        if (isHere.current && !isViolatedInvariantError(error)) {
-          dispatch(showSystemMessage(failureKey, facts))
-        }
+        logger.info(`${failureKey}: ${error}`)
+        const isInTime = isHere.current || individualId
+        if (isInTime && !isViolatedInvariantError(error)) dispatch(showSystemMessage(key, facts))
       }
     },
-    [dispatch],
+    [dispatch, individualId],
   )
 }

@@ -51,6 +51,7 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
       />
       <View style={styles.body}>
         <Banners
+          individualId={picker.individualId}
           items={[
             {
               messageKey: SYSTEM_MESSAGE_ASSIGN_REPS_ERROR,

@@ -2,13 +2,14 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {assignReps} from '@/backend/contacts/individuals'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   countSelectedContacts,
   filterContactsByScoreUtil,
   sortContactsByFirstName,
 } from '@/components/contact-item/contact-search'
 import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -22,8 +23,7 @@ import {
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AssignedRepresentative, ContactMap} from '@/state/records/contact'
-import {currentState, type Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import type {Dispatch} from '@/state/store/store-access'
 import {useRepresentatives} from '../useRepresentatives'
 
 type Selection = ContactMap<AssignedRepresentative>
@@ -38,6 +38,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const [selected, setSelected] = useState<Selection>(() => contact?.assignedRepsMap ?? new Map())
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [isBusy, run] = useBusy()
+  const attempt = useAttempt(individualId)
 
   const filteredRepresentatives = keywordsLowerCase.length
     ? filterContactsByScoreUtil(representatives, keywordsLowerCase)
@@ -49,30 +50,18 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
     setQuery('')
   }
 
-  /** Not beside another patient, whose details may be open by then. */
-  const tellFailure = (error: unknown) => {
-    const isStillOpen = selectCurrentContact(currentState())?.id === individualId
-    if (isViolatedInvariantError(error) || !isStillOpen) return
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR))
-  }
-
-  const save = async () => {
-    if (!organizationId || !individualId) return
-    const assignedReps = [...selected.keys()]
-    try {
+  const save = () =>
+    attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, async () => {
+      if (!organizationId || !individualId) return
+      const assignedReps = [...selected.keys()]
       await withOrganizationInvariant(assignReps({organizationId, individualId, assignedReps}))
-    } catch (error) {
-      return tellFailure(error)
-    }
-    if (navigation.isFocused()) safelyGoBack(navigation)
-    refreshContactsAndChatGroups(dispatch, {
-      contacts: false,
-      chatGroups: false,
-      requesters: true,
-    }).catch(tellFailure)
-  }
+      if (navigation.isFocused()) safelyGoBack(navigation)
+      const reuse = {contacts: false, chatGroups: false, requesters: true}
+      attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, () => refreshContactsAndChatGroups(dispatch, reuse))
+    })
 
   return {
+    individualId,
     query,
     setQuery,
     hasFailed,

@@ -57,4 +57,6 @@ const banners: Banner[] = [
 ]
 
 /** How actions ended, those of the screens that lead back here too. */
-export const PatientBanners = () => <Banners items={banners} />
+export const PatientBanners = ({individualId}: {individualId: string}) => (
+  <Banners individualId={individualId} items={banners} />
+)

@@ -33,15 +33,17 @@ export function PatientInfo({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <PatientBanners />
       {contact && (
-        <PatientDetails
-          // What is typed or loaded for one patient must not reach the next.
-          key={contact.id}
-          contact={contact}
-          navigation={navigation}
-          run={run}
-        />
+        <>
+          <PatientBanners individualId={contact.id} />
+          <PatientDetails
+            // What is typed or loaded for one patient must not reach the next.
+            key={contact.id}
+            contact={contact}
+            navigation={navigation}
+            run={run}
+          />
+        </>
       )}
       <LoadingModal loading={isBusy} />
     </View>

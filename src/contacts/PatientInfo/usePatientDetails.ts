@@ -34,7 +34,7 @@ import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentatives} from '@/state/representatives'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {type Facts, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, type Facts, showSystemMessage} from '@/state/system-message'
 import {usePlans} from './usePlans'
 import {useTags} from './useTags'
 
@@ -54,12 +54,10 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
   const colleagues = useSelector(selectRepresentatives)
   const {id: individualId, firstName, lastName, phoneNumber, nin = '', email = ''} = contact
   const patient = {organizationId, individualId}
-  const attempt = useAttempt()
+  const attempt = useAttempt(individualId)
 
-  /** Whoever has gone on meanwhile isn't told about this patient beside another one. */
-  const tell = (message: string, facts?: Facts) => {
-    if (navigation.isFocused()) dispatch(showSystemMessage(message, facts))
-  }
+  const tell = (message: string, facts?: Facts) =>
+    dispatch(showSystemMessage(aboutPatient(message, individualId), facts))
 
   const copy = (text: string, message: string) =>
     attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, async () => {

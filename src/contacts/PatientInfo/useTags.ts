@@ -9,7 +9,7 @@ import type {Dispatch} from '@/state/store/store-access'
 /** The patient's tags as this person has left them, whatever answers are still on their way. */
 export const useTags = (patient: Individual, savedTags: string[] | undefined) => {
   const dispatch = useDispatch<Dispatch>()
-  const attempt = useAttempt()
+  const attempt = useAttempt(patient.individualId)
   const [, drawAgain] = useReducer((count: number) => count + 1, 0)
 
   const onChangeTags = (tags: string[]) => {

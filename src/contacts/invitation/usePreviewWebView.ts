@@ -7,6 +7,7 @@ import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/gua
 import {isConflict} from '@/backend/http/is-conflict'
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
@@ -38,7 +39,7 @@ import {
 } from '@/state/meetings'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore, Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 import {forgetInvitation, isPageOf, isSameInvitation, selectInvitation} from './invitation'
 import {type InvitationScreenProps, useInvitation} from './useInvitation'
 
@@ -81,6 +82,7 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
   const {variant, invitation} = useInvitation(props, 'PreviewWebview', to => isPageOf(url, to))
   const phoneNumber = invitation?.phoneNumber ?? ''
   const [isLoading, run] = useBusy()
+  const attempt = useAttempt()
 
   const isStillMeant = () =>
     isSameInvitation(selectInvitation(store.getState(), variant), invitation)
@@ -122,22 +124,15 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
     fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
   }
 
-  const sendToAppointment = async () => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR))
-    try {
+  const sendToAppointment = () =>
+    attempt(SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR, async () => {
       const {id} = await submitMeetingCreation(url)
       const meetingId = assertNonNull(id)
       const isMeant = isStillMeant()
       if (isStillThere()) resetNavigationToMeetingScreen(navigation, meetingId)
       if (isMeant) resetMeetingCreation(dispatch)
       confirm()
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      if (isStillThere()) {
-        dispatch(showSystemMessage(SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR))
-      }
-    }
-  }
+    })
 
   return {
     variant,

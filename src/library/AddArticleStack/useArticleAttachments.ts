@@ -1,16 +1,16 @@
 import {useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {removeArticleAtachment} from '@/backend/library/article-requests'
 import {askConsent} from '@/components/overlays/ask-consent'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ADD_ARTICLE_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 import type {EditedAttachment} from './edited-article'
 import {pickArticleAttachment} from './pick-article-attachment'
 
@@ -23,6 +23,7 @@ interface Props {
 export const useArticleAttachments = (props: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const [isRemoving, runOnce] = useBusy()
   // Picking a file and asking a question take their time, and the list may change meanwhile.
   const latest = useRef(props)
@@ -37,19 +38,14 @@ export const useArticleAttachments = (props: Props) => {
     if (picked) latest.current.onChange([...latest.current.attachments, picked])
   }
 
-  const remove = async (attachment: EditedAttachment, articleId: string, attachmentId: string) => {
-    const organizationId = sessionHolder.getOrganizationId() ?? ''
-    try {
+  const remove = (attachment: EditedAttachment, articleId: string, attachmentId: string) =>
+    attempt(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, async () => {
+      const organizationId = sessionHolder.getOrganizationId() ?? ''
       await withOrganizationInvariant(
         removeArticleAtachment({organizationId, articleId, attachmentId}),
       )
       takeAway(attachment)
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) {
-        dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR))
-      }
-    }
-  }
+    })
 
   const onRemove = (attachment: EditedAttachment) => {
     const {savedIn} = props

@@ -3,10 +3,11 @@ import {useCallback, useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {trackArticleClosed, trackArticleOpened} from '@/backend/analytics/trackers'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {fetchArticle} from '@/backend/library/article'
 import {removeArticle} from '@/backend/library/article-requests'
 import {askConsent} from '@/components/overlays/ask-consent'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'
 import {
@@ -33,6 +34,7 @@ export type Props = ScreenProps<{articleItemId?: string}>
 export const useArticleDetail = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const articleItemId = route.params?.articleItemId ?? ''
   const article = useSelector((state: RootState) => selectArticle(state, articleItemId))
   const isLoading = useSelector(selectArticleLoadingState)
@@ -67,20 +69,16 @@ export const useArticleDetail = ({navigation, route}: Props) => {
     const facts = () => (title.current ? {ArticleTitle: title.current} : {})
     trackArticleOpened(facts())
     return () => {
-      dispatch(hideSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR))
       trackArticleClosed(facts())
     }
-  }, [dispatch])
+  }, [])
 
-  const onCopyLink = async () => {
-    if (!article.id) return
-    try {
+  const onCopyLink = () =>
+    attempt(SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR, async () => {
+      if (!article.id) return
       await writeToClipboard(linkFromArticleId(article.id))
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR))
-    }
-  }
+    })
 
   const openEditor = (editMode: string) => () => {
     if (!article.id) return
@@ -95,18 +93,13 @@ export const useArticleDetail = ({navigation, route}: Props) => {
     const organizationId = sessionHolder.getOrganizationId()
     if (!articleItemId || !organizationId) return
     setRemoving(true)
-    try {
+    await attempt(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR, async () => {
       await withOrganizationInvariant(removeArticle({organizationId, articleId: articleItemId}))
       if (!navigation.isFocused()) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS))
       openTab(navigation, LIBRARY)
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) {
-        dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR))
-      }
-    } finally {
-      setRemoving(false)
-    }
+    })
+    setRemoving(false)
   }
 
   const askToDelete = () =>

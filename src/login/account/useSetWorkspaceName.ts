@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useDispatch, useStore} from 'react-redux'
 
 import {patchOrganization} from '@/backend/workspace/organizations'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR} from '@/core/settings/system-message-keys'
@@ -14,11 +15,11 @@ import {selectLoginState} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export const useSetWorkspaceName = (navigation: Navigation) => {
   const translate = useTranslate()
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const {getState} = useStore<RootState>()
   const {goBack} = useLoginNavigate(REPRESENTATIVES_SET_WORKSPACE_NAME, navigation)
   const [workspaceName, setWorkspaceName] = useState('')
@@ -46,13 +47,8 @@ export const useSetWorkspaceName = (navigation: Navigation) => {
   }
 
   const onSave = async () => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR))
     setLoading(true)
-    try {
-      await saveAndEnter()
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR))
-    }
+    await attempt(SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR, saveAndEnter)
     setLoading(false)
   }
 

@@ -3,6 +3,7 @@ import {useDispatch, useStore} from 'react-redux'
 import {trackAnonymousOnboardingEvent} from '@/backend/analytics/trackers'
 import {onboardCareGiver} from '@/backend/workspace/onboarding'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {continueAfterLogin} from '@/login/flow/continue-after-login'
@@ -14,10 +15,10 @@ import {selectLoginState} from '@/state/login-state'
 import {selectPhoneNumberValue} from '@/state/phone-number'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 
 export const useAppOnboarding = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const {getState} = useStore<RootState>()
   const [isLoading, setLoading] = useState(false)
   const showCaptchaRef = useRef<() => Promise<string>>(null)
@@ -47,11 +48,7 @@ export const useAppOnboarding = (navigation: Navigation) => {
   const onProfessional = async () => {
     setLoading(true)
     trackChoice('REPRESENTATIVE')
-    try {
-      await signUp()
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR))
-    }
+    await attempt(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR, signUp)
     setLoading(false)
   }
 

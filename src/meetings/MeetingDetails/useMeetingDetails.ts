@@ -8,6 +8,7 @@ import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/gua
 import {deleteMeeting} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {alertService} from '@/components/overlays/alert-service'
+import {assertNonNull} from '@/core/assert'
 import {ignoreError, noOps} from '@/core/async/do-nothing'
 import {shareText} from '@/core/device/share-text'
 import {
@@ -28,7 +29,7 @@ import {selectMeetingsConfirmationEnabled} from '@/state/meetings'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export interface MeetingDetailsProps {
   meeting: Meeting
@@ -71,13 +72,12 @@ export const useMeetingDetails = ({
   const toMeetings = () => openTab(navigation, REPRESENTATIVE_MEETINGS)
 
   const remove = async () => {
-    if (!userId) {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR))
-      return
-    }
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR))
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR))
     setDeleting(true)
     try {
-      await withOrganizationInvariant(deleteMeeting({tokenSubject: userId, id: meetingId}))
+      const tokenSubject = assertNonNull(userId)
+      await withOrganizationInvariant(deleteMeeting({tokenSubject, id: meetingId}))
       const leave = quitCall ?? toMeetings
       leave()
     } catch (error) {

@@ -23,6 +23,21 @@ const outcomes: Banner[] = [
     look: 'error',
   },
   {
+    messageKey: keys.SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
+    text: 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
+    text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
+    look: 'error',
+  },
+  {
+    messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
+    look: 'error',
+  },
+  {
     messageKey: keys.SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
     text: 'SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION',
     look: 'error',

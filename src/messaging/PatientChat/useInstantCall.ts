@@ -1,8 +1,9 @@
-import {useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {createMeeting} from '@/backend/meetings/meetings'
+import {useAttempt} from '@/components/overlays/useAttempt'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {MEETING_CALL} from '@/navigation/route-names'
@@ -10,25 +11,20 @@ import type {Navigation} from '@/navigation/types'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentative} from '@/state/representative'
-import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {aboutPatient} from '@/state/system-message'
 
 /** Makes an appointment that begins now, and opens its call. */
 export function useInstantCall(contact: Contact, navigation: Navigation) {
-  const dispatch = useDispatch()
   const translate = useTranslate()
   const tokenSubject = useSelector(selectUserUuid) ?? ''
   const organizationUuid = useSelector(selectOrganizationUuid) ?? ''
   const {firstName} = useSelector(selectRepresentative)
-  const [isPreparing, setPreparing] = useState(false)
+  const [isPreparing, runOnce] = useBusy()
+  const attempt = useAttempt()
 
-  const failure = aboutPatient(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION, contact.id)
-
-  const call = async () => {
-    if (isPreparing) return
-    setPreparing(true)
-    dispatch(hideSystemMessage(failure))
-    const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
-    try {
+  const call = () =>
+    attempt(aboutPatient(SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION, contact.id), async () => {
+      const prefix = translate('SCHEDULED_MEETINGS_DEFAULT_MEETING_TITLE_PREFIX')
       const creating = createMeeting({
         tokenSubject,
         organizationUuid,
@@ -41,13 +37,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
       // Whoever has gone back meanwhile calls nobody.
       if (!navigation.isFocused()) return
       navigation.navigate(MEETING_CALL, {meetingId, showDetails: false, isInstantCall: true})
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(failure))
-    } finally {
-      setPreparing(false)
-    }
-  }
+    })
 
-  return {call, isPreparing}
+  return {call: () => runOnce(call), isPreparing}
 }
