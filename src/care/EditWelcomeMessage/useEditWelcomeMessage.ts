@@ -1,10 +1,12 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useRef, useState} from 'react'
+import {useCallback, useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {fetchAndUpdateOrganization, patchOrganization} from '@/backend/workspace/organizations'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
+import {useEditedText} from '@/components/useEditedText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {useBusy} from '@/core/async/useBusy'
@@ -21,7 +23,7 @@ import {
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
-import type {Dispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
 export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
@@ -29,9 +31,14 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const translate = useTranslate()
   const attempt = useAttempt()
   const {id: organizationId = '', welcomeMessage: stored = ''} = useSelector(selectOrganization)
-  const [typed, setTyped] = useState<string>()
+  const {
+    text: welcomeMessage,
+    isChanged,
+    ...draft
+  } = useEditedText({what: 'welcome message'}, stored)
   const [saving, runOnce] = useBusy()
-  const {dirty, setDirty} = useConfirmNavigatingAway({
+  const {setDirty} = useConfirmNavigatingAway({
+    onDiscard: draft.forget,
     question: {
       title: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRMATION_TITLE'),
       message: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRATION_BODY'),
@@ -39,8 +46,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
       stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
     },
   })
-  // What is typed wins over a text that arrives later.
-  const welcomeMessage = typed ?? stored
+  useEffect(() => setDirty(isChanged), [isChanged, setDirty])
 
   useFocusEffect(
     useCallback(() => {
@@ -60,8 +66,12 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
 
   const save = () =>
     attempt(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED, async () => {
+      await withOrganizationInvariant(fetchAndUpdateOrganization(dispatch, organizationId))
+      const isCurrent = selectOrganization(currentState()).welcomeMessage === stored
+      if (!isCurrent) throw new Error('A newer text has come into the field, beside this one')
       await patchOrganization(dispatch, {organizationId, welcomeMessage})
       setDirty(false)
+      draft.forget()
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
       await timeout(2_000)
       if (!isOpen.current) return
@@ -73,13 +83,10 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
 
   return {
     welcomeMessage,
-    onWelcomeMessageChange: (text: string) => {
-      setTyped(text)
-      setDirty(true)
-    },
+    onWelcomeMessageChange: draft.change,
     onCancel: () => safelyGoBack(navigation),
     onSave: () => runOnce(save),
-    saveEnabled: dirty && !saving,
+    saveEnabled: isChanged && !saving,
     saving,
   }
 }

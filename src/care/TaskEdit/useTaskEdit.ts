@@ -6,7 +6,7 @@ import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {trackingEventHelper} from '@/backend/http/tracking'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
-import {useDraft} from '@/components/useDraft'
+import {useEditedText} from '@/components/useEditedText'
 import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
@@ -25,24 +25,21 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const task =
     createNew || list.status !== 'ok' ? undefined : list.tasks.find(({uuid}) => uuid === taskId)
   const isLoading = list.status === 'loading' || list.status === 'uninitialized'
-  const [typed, setTyped, forgetDraft] = useDraft<string | undefined>(
-    createNew ? {what: 'new task'} : undefined,
-    undefined,
-  )
+  const {
+    text: description,
+    isChanged,
+    ...draft
+  } = useEditedText({what: 'task', about: createNew ? undefined : taskId}, task?.description)
   const [isBusy, runOnce] = useBusy()
-  const {dirty, setDirty} = useConfirmNavigatingAway({
-    onDiscard: forgetDraft,
-  })
-  // What is typed wins over a text that arrives later.
-  const description = typed ?? task?.description ?? ''
+  const {setDirty} = useConfirmNavigatingAway({onDiscard: draft.forget})
+  useEffect(() => setDirty(isChanged), [isChanged, setDirty])
   const completed = task?.complete ?? false
 
-  // A link may lead here before the list has been loaded.
+  // A link may lead here before the list has been loaded, and another device may have changed the task since.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
-    if (!createNew && list.status !== 'ok') fetchTasks(dispatch)
+    if (!createNew) fetchTasks(dispatch)
     if (task) trackingEventHelper('AGENDA_TASK_OPENED')
-    if (typed) setDirty(true)
   }, [])
 
   /** Does it, and leaves. A failure keeps everything as it is. */
@@ -52,7 +49,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
         await withOrganizationInvariant(send(assertNonNull(taskOwner())))
         trackingEventHelper(event)
         setDirty(false)
-        forgetDraft()
+        draft.forget()
         fetchTasks(dispatch)
         if (navigation.isFocused()) safelyGoBack(navigation)
       }),
@@ -69,14 +66,11 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
     reload: () => fetchTasks(dispatch),
     description,
     completed,
-    canSave: description !== '' && dirty,
+    canSave: description !== '' && isChanged,
     canToggle: description !== '',
     canDelete: Boolean(task),
     isBusy,
-    onChangeDescription: (text: string) => {
-      setTyped(text)
-      setDirty(true)
-    },
+    onChangeDescription: draft.change,
     onCancel: () => safelyGoBack(navigation),
     onSave: () =>
       finish(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED', owner =>
