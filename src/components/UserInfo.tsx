@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
-import {formatNin, formatTitle} from '@/core/text/formatting'
-import {nameToInitials} from '@/core/text/person-names'
+import {formatNin} from '@/core/text/nin'
+import {formatToFullName, nameToInitials} from '@/core/text/person-names'
 import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {H3Header, MediumBodyText} from '@/core/theme/sizes'
 import {Initials} from './pictures/Initials'
@@ -24,9 +24,9 @@ export function UserInfo({domain = {}, indUser}: Props) {
   return (
     <View style={styles.card}>
       <Initials text={nameToInitials(firstName, lastName)} large />
-      <SensitiveText style={styles.name}>{`${firstName} ${lastName}`}</SensitiveText>
+      <SensitiveText style={styles.name}>{formatToFullName(firstName, lastName)}</SensitiveText>
       <SensitiveText style={styles.identity}>
-        {indUser ? formatNin(nin) : formatTitle(title, username)}
+        {indUser ? formatNin(nin) : title || username}
       </SensitiveText>
     </View>
   )

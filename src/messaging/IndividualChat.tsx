@@ -11,7 +11,7 @@ import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
 } from '@/core/settings/system-message-keys'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'

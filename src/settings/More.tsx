@@ -21,7 +21,8 @@ import {
   SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR,
   SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR,
 } from '@/core/settings/system-message-keys'
-import {formatOrganizationName, userIdentification} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
+import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {ClearSettings} from './ClearSettings'
@@ -33,8 +34,8 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
   const translate = useTranslate()
   const {isIndividual, organization, user, ...more} = useMore({navigation})
   const doubleClickGuard = useDoubleClickGuard()
-  const name = userIdentification(user, translate, 'name')
-  const email = userIdentification(user, translate, 'email')
+  const name = formatToFullName(user?.firstName, user?.lastName, translate('MORE_ADD_NAME'))
+  const email = user?.email || translate('MORE_ADD_EMAIL')
 
   return (
     <View style={styles.screen}>

@@ -1,6 +1,6 @@
 import {noOps} from '@/core/async/do-nothing'
 import {SIDE_MENU_FILTER_THRESHOLD} from '@/core/settings/constants'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
 import type {Translate} from '@/core/translate'
 import type {selectInvitations} from '@/state/invitations'
 import type {UnreadCounts} from '@/state/organization-unread-count'

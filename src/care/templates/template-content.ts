@@ -5,7 +5,7 @@ import {
   DATE_FORMAT_YMD,
   formatIsoDate,
 } from '@/core/text/dates'
-import {toHHMMSS} from '@/core/text/formatting'
+import {toHHMMSS} from '@/core/text/duration'
 
 export const MARKDOWN_BODY = 'markdownEnabledBody'
 

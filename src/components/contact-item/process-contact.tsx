@@ -1,7 +1,7 @@
 import type {ReactElement} from 'react'
 import {Text} from 'react-native'
 
-import {formatFullNin} from '@/core/text/formatting'
+import {formatFullNin} from '@/core/text/nin'
 import {getContactName} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'

@@ -20,7 +20,8 @@ import {
   SYSTEM_MESSAGE_PATIENT_INFO_ERROR,
   SYSTEM_MESSAGE_PHONE_NUMBER_COPIED,
 } from '@/core/settings/system-message-keys'
-import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
+import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import {
@@ -78,7 +79,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
     askConsent({...prompt, cancelText: translate('GENERIC_CANCEL')}, dispatch)
 
   const workspace = {workspaceName: formatOrganizationName(organization.name, translate)}
-  const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')) ?? ''
+  const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT'))
 
   const exportConversation = () =>
     attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () =>

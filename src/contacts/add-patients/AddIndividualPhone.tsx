@@ -1,6 +1,6 @@
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {useAddIndividualPhone} from './useAddIndividualPhone'

@@ -13,7 +13,8 @@ import {
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
 } from '@/core/settings/system-message-keys'
-import {formatOrganizationName, formatToFullName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
+import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'

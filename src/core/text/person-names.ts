@@ -8,9 +8,13 @@ const initial = (name: Name) => [...(name ?? '')][0]?.toUpperCase() ?? ''
 export const nameToInitials = (firstName: Name, lastName: Name) =>
   initial(firstName) + initial(lastName) || 'N.A.'
 
+/** As the person has written it. */
+export const formatToFullName = (firstName: Name, lastName: Name, fallback = '') =>
+  toDrawable([firstName, lastName].filter(Boolean).join(' ')).trim() || fallback
+
 /** "anna-maria VON berg" is "Anna-maria Von Berg". */
 export const nameToTitleCase = (firstName: Name, lastName: Name) =>
-  toDrawable(`${firstName ?? ''} ${lastName ?? ''}`)
+  formatToFullName(firstName, lastName)
     .split(' ')
     .map(([first = '', ...rest]) => first.toUpperCase() + rest.join('').toLowerCase())
     .join(' ')
@@ -23,7 +27,7 @@ interface NamedPerson {
 
 /** What lists and headers call a person. */
 export const getContactName = ({firstName, lastName, translate}: NamedPerson) => {
-  const fullName = nameToTitleCase(firstName, lastName).trim()
+  const fullName = nameToTitleCase(firstName, lastName)
   return fullName
     ? {initials: nameToInitials(firstName, lastName), fullName}
     : {initials: '?', fullName: translate('CONTACT_LIST_UNNAMED')}

@@ -9,7 +9,7 @@ import {
 import {setLocalSetting} from '@/backend/session/local-settings'
 import {ignoreError} from '@/core/async/do-nothing'
 import {isFeatureEnabled} from '@/core/settings/country-features'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
 import {selectHomeTabConfig} from '@/state/home-tab'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'

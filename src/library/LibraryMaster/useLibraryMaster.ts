@@ -11,7 +11,7 @@ import {
   PARAMETER_ARTICLE_ITEM_ID,
   POLLING_INTERVAL_ARTICLE_LIST,
 } from '@/core/settings/constants'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
 import {searchArticles, visibleArticles} from '@/library/article-search'
 import {LIBRARY_ARTICLE_DETAIL, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'

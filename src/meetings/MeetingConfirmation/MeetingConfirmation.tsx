@@ -6,7 +6,7 @@ import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {Picture} from '@/components/pictures/Picture'
 import {SafeAreaBottom} from '@/components/safe-area'
-import {formatToFullName} from '@/core/text/formatting'
+import {formatToFullName} from '@/core/text/person-names'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -19,7 +19,7 @@ export function MeetingConfirmation({navigation}: ScreenProps) {
   const translate = useTranslate()
   if (!meeting) return null
 
-  const organizer = formatToFullName(meeting.owner?.firstName, meeting.owner?.lastName) ?? ''
+  const organizer = formatToFullName(meeting.owner?.firstName, meeting.owner?.lastName)
   return (
     <FormView>
       <LoadingModal loading={isLoading} />

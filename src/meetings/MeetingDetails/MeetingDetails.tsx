@@ -3,12 +3,12 @@ import Link from 'lucide-react-native/icons/link'
 import Users from 'lucide-react-native/icons/users'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-
 import {Button} from '@/components/controls/Button'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
+import {formatToFullName} from '@/core/text/person-names'
 import {
   DarkBlue,
   DravonelBlack,
@@ -93,7 +93,7 @@ export function MeetingDetails(props: MeetingDetailsProps) {
               {translate('MEETING_PARTICIPANTS', {participantsNumber: guests.length + 1})}
             </SensitiveText>
             <SensitiveText style={[styles.text, styles.person]}>
-              {shorten(`${firstName} ${lastName}`)}{' '}
+              {shorten(formatToFullName(firstName, lastName))}{' '}
               <SensitiveText style={styles.quiet}>
                 ({translate('SCHEDULED_MEETINGS_PARTICIPANT_STATUS_ORGANIZER')})
               </SensitiveText>

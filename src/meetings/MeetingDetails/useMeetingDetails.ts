@@ -1,7 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
 import type {Meeting} from '@/api-clients/meetings'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
@@ -17,7 +16,8 @@ import {
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
 } from '@/core/settings/system-message-keys'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
-import {formatOrganizationName} from '@/core/text/formatting'
+import {formatOrganizationName} from '@/core/text/organization-name'
+import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {isOngoing} from '@/meetings/meeting-facts'
 import {shareMeetingOnWhatsApp} from '@/meetings/share-on-whatsapp'
@@ -109,7 +109,7 @@ export const useMeetingDetails = ({
   const handleShareLink = () => {
     trackVideoCallLinkShared()
     const invitation = translateForGuests('SCHEDULED_MEETINGS_SHARED_INVITATION', {
-      representativeName: `${firstName} ${lastName}`,
+      representativeName: formatToFullName(firstName, lastName),
       workspaceName: formatOrganizationName(name, translateForGuests),
       meetingDate: formattedDate,
       link: meeting.link ?? '',

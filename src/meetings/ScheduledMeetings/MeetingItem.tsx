@@ -1,11 +1,11 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import {View} from 'react-native'
-
 import type {Meeting} from '@/api-clients/meetings'
 import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {formatToFullName} from '@/core/text/person-names'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
@@ -55,7 +55,7 @@ function Participants({guests = [], owner}: Pick<Meeting, 'guests' | 'owner'>) {
   return (
     <SensitiveText style={styles.line}>
       {guests.map(guest => `${formatParticipantName(guest)}, `)}
-      {[owner?.firstName ?? '', owner?.lastName ?? ''].join(' ')}
+      {formatToFullName(owner?.firstName, owner?.lastName)}
       <SensitiveText style={styles.organizer}>
         {` (${translate('SCHEDULED_MEETINGS_PARTICIPANT_STATUS_ORGANIZER')})`}
       </SensitiveText>

@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DATE_FORMAT_YMD, formatDate} from '@/core/text/dates'
-import {formatToFullName} from '@/core/text/formatting'
+import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle, useBubbleColours} from '../bubble-style'
@@ -37,7 +37,7 @@ export function ConfirmationBubble(props: BubbleProps) {
         <View style={styles.quote}>
           <SensitiveText style={[styles.head, {color}]}>
             {translate('READ_RECEIPT_CONFIRMATION', {
-              fullName: formatToFullName(firstName, lastName, ''),
+              fullName: formatToFullName(firstName, lastName),
               date: originalCreatedAt ? formatDate(originalCreatedAt, DATE_FORMAT_YMD) : '',
             })}
           </SensitiveText>

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
-import {formatToFullName} from '@/core/text/formatting'
+import {formatToFullName} from '@/core/text/person-names'
 import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
@@ -53,11 +53,7 @@ function Outcome({message, isFirstPerson, isFirstPersonAndColleague}: BubbleProp
   const confirmed = isFirstPerson
     ? translate('READ_RECEIPT_FIRST_CONFIRMED')
     : translate('READ_RECEIPT_FIRST_CONFIRMED_BY', {
-        fullName: formatToFullName(
-          readReceiptIndividualFirstName,
-          readReceiptIndividualLastName,
-          '',
-        ),
+        fullName: formatToFullName(readReceiptIndividualFirstName, readReceiptIndividualLastName),
       })
   return (
     <View style={[BubbleStyle.joinedBelow, styles.outcome, {backgroundColor}]}>

@@ -2,6 +2,7 @@ import type {IndividualForm} from '@/api-clients/forms'
 import {onlyHere} from '@/backend/guards/only-here'
 import {patientChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
+import {formatToFullName} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
 import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
@@ -13,7 +14,7 @@ export const sharedFormMessage = (
   {firstName, lastName}: MessageAuthor,
 ) =>
   translate('SHARE_FORM_MESSAGE_SHARED', {
-    name: `${firstName} ${lastName}`,
+    name: formatToFullName(firstName, lastName),
     formTitle,
     formId: id,
   })
