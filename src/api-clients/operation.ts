@@ -2,6 +2,7 @@ import {fetchInTime} from '@/core/async/fetch-in-time'
 import {fetchWithProgress} from '@/core/async/fetch-with-progress'
 import {toPathSegment} from '@/core/text/to-path-segment'
 import {type Codec, plain, type RecordOf, text, withoutNulls} from './codec'
+import {Refusal} from './refusal'
 
 export interface Configuration {
   basePath: string
@@ -9,25 +10,6 @@ export interface Configuration {
   headers?: Record<string, string>
   /** Runs after a 403, before the call is sent once more: servers answer an expired token with it. */
   onForbidden?: () => Promise<unknown>
-}
-
-/** What a refused call fails with: the status, and the server's reason as far as it gave one. */
-export class Refusal extends Error {
-  errorCode?: string
-
-  constructor(
-    readonly statusCode: number,
-    {apierror, ...reason}: {apierror?: {errorCode?: string}; errorCode?: string} = {},
-  ) {
-    super(`The server answered ${statusCode}.`)
-    // Some servers wrap the code.
-    Object.assign(this, {errorCode: apierror?.errorCode}, reason)
-  }
-
-  /** For the log: a reason in words may name people. */
-  toString() {
-    return `The server answered ${this.statusCode} ${this.errorCode ?? ''}`
-  }
 }
 
 const toRefusal = async (response: Response) =>

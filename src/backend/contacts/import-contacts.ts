@@ -1,5 +1,5 @@
-import {Refusal} from '@/api-clients/operation'
 import type {ImportedContact} from '@/api-clients/organizations'
+import {Refusal} from '@/api-clients/refusal'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {messagingService} from '@/backend/push'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'

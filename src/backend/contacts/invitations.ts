@@ -1,4 +1,5 @@
 import {OrganizationInvitationApi} from '@/api-clients/organizations'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
@@ -46,7 +47,5 @@ const messages: Record<string, string> = {
 }
 
 /** The translation key that tells why a code was refused. */
-export const processInvitationsError = (failure: unknown) => {
-  const {errorCode = ''} = (failure ?? {}) as {errorCode?: string}
-  return messages[errorCode] ?? 'GENERIC_ERROR_TRY_AGAIN'
-}
+export const processInvitationsError = (failure: unknown) =>
+  messages[errorCodeOf(failure) ?? ''] ?? 'GENERIC_ERROR_TRY_AGAIN'

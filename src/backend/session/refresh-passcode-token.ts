@@ -1,6 +1,6 @@
 import {AppState} from 'react-native'
-
-import type {ErrorResponse, Session} from '@/api-clients/authentication'
+import type {Session} from '@/api-clients/authentication'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
@@ -15,7 +15,7 @@ const refresh = async (token: string) => {
   } catch (error) {
     // Once the session that was to be refreshed is gone, its end is no news.
     if (!isViolatedInvariantError(error)) {
-      const isLoginOver = (error as ErrorResponse | undefined)?.errorCode === 'INVALID_OTP_TOKEN'
+      const isLoginOver = errorCodeOf(error) === 'INVALID_OTP_TOKEN'
       eventsService.emit(isLoginOver ? 'OTP_TOKEN_EXPIRED' : 'PASSCODE_REFRESH_TOKEN_EXPIRED')
     }
     throw error

@@ -1,8 +1,8 @@
 import type {RequesterDecision} from '@/api-clients/organizations'
+import {isConflict} from '@/api-clients/refusal'
 import {fetchRequesters} from '@/backend/contacts/fetch-requesters'
 import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {isConflict} from '@/backend/http/is-conflict'
 import {ignoreError} from '@/core/async/do-nothing'
 import {
   SYSTEM_MESSAGE_REQUESTER_CONFIRMED,

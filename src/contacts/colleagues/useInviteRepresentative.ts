@@ -1,10 +1,9 @@
 import {useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
+import {isConflict} from '@/api-clients/refusal'
 import {inviteRepresentative} from '@/backend/contacts/invitations'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {isConflict} from '@/backend/http/is-conflict'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {useBusy} from '@/core/async/useBusy'

@@ -1,3 +1,4 @@
+import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   updateBannerImage,
@@ -36,8 +37,8 @@ const orFail = async (save: () => Promise<unknown>, code: ErrorCode, tooLarge = 
     await withOrganizationInvariant(save())
   } catch (error) {
     if (isViolatedInvariantError(error)) throw error
-    const {errorCode} = (error ?? {}) as {errorCode?: string}
-    throw new SaveFailure([errorCode === 'IMAGE_MAXIMUM_SIZE_EXCEEDED' ? tooLarge : code])
+    const isTooLarge = errorCodeOf(error) === 'IMAGE_MAXIMUM_SIZE_EXCEEDED'
+    throw new SaveFailure([isTooLarge ? tooLarge : code])
   }
 }
 

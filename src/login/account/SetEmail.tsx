@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {isConflict} from '@/backend/http/is-conflict'
+import {isConflict} from '@/api-clients/refusal'
 import {ErrorCodeEnum, setEmail} from '@/backend/session/users'
 import {FormView} from '@/components/form-view'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'

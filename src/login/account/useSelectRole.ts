@@ -8,7 +8,7 @@ import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {redirectToBookingIfNecessary} from '@/login/flow/booking'
-import {startOver, toReason} from '@/login/flow/end-login'
+import {startOver} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_SELECT_ROLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -52,7 +52,7 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
     try {
       await enter(role)
     } catch (error) {
-      logger.warn(`Could not enter in the chosen role: ${toReason(error)}`)
+      logger.warn(`Could not enter in the chosen role: ${error}`)
       setError(!isViolatedInvariantError(error))
     } finally {
       setLoading(false)

@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
+import {errorCodeOf} from '@/api-clients/refusal'
 
-import type {ErrorResponse} from '@/api-clients/authentication'
 import {createOtpAuthToken} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
 import {saveOtp} from '@/backend/session/session'
@@ -45,7 +45,7 @@ export const useEnterOneTimePassword = ({navigation}: ScreenProps) => {
   }
 
   const handleFailure = (failure: unknown) => {
-    const {errorCode} = (failure ?? {}) as Partial<ErrorResponse>
+    const errorCode = errorCodeOf(failure)
     setLocked(errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS')
     if (errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS') {
       const lockedUntilTime = formatDate(Date.now() + LOCK, DATE_FORMAT_HOURS_MINUTES)

@@ -1,4 +1,4 @@
-import type {ErrorResponse} from '@/api-clients/authentication'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {logout} from '@/backend/session/logout'
 import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {timeout} from '@/core/async/timeout'
@@ -57,18 +57,15 @@ export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) =
   showNext(dispatch)
 }
 
-const messages: Partial<Record<ErrorResponse['errorCode'], string>> = {
+const messages: Record<string, string> = {
   USER_NOT_PART_OF_ANY_ORGANIZATION: SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
   USER_NOT_PART_OF_ANY_ACTIVE_ORGANIZATION:
     SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
 }
 
-/** For the log: the server's code where there is one. */
-export const toReason = (error: unknown) => (error as Partial<ErrorResponse>)?.errorCode ?? error
-
 /** Leaves the step when the server's reason ends the whole login. Answers whether it does. */
 export const endLoginIfOver = (error: unknown, step: Step) => {
-  const {errorCode} = (error ?? {}) as Partial<ErrorResponse>
+  const errorCode = errorCodeOf(error)
   const messageKey = errorCode && messages[errorCode]
   if (messageKey) {
     logoutWithMessage(step, messageKey)

@@ -1,4 +1,5 @@
 import type {Session} from '@/api-clients/authentication'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {refreshPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
@@ -13,8 +14,6 @@ import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
 import {currentState} from '@/state/store/store-access'
 import type {LoginContext} from './context'
 import {continueAfterLogin} from './continue-after-login'
-
-const errorCodeOf = (error: unknown) => (error as {errorCode?: string} | undefined)?.errorCode
 
 const endings = [
   'USER_NOT_PART_OF_ANY_ORGANIZATION',

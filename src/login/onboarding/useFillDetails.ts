@@ -1,6 +1,7 @@
 import {usePreventRemove} from '@react-navigation/native'
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+import {errorCodeOf} from '@/api-clients/refusal'
 
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {isIOS} from '@/core/device/platform'
@@ -118,8 +119,8 @@ export const useFillDetails = (navigation: Navigation) => {
     try {
       await submitStep()
     } catch (failure) {
-      const {errorCode} = (failure ?? {}) as {errorCode?: keyof typeof refusals}
-      if (errorCode && refusals[errorCode]) setError(refusals[errorCode])
+      const refusal = refusals[errorCodeOf(failure) as keyof typeof refusals]
+      if (refusal) setError(refusal)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR))
     } finally {
       setLoading(false)

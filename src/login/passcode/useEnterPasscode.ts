@@ -14,12 +14,7 @@ import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_RESET_INFO,
 } from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
-import {
-  endLoginIfOver,
-  leavingWithMessage,
-  logoutWithMessage,
-  toReason,
-} from '@/login/flow/end-login'
+import {endLoginIfOver, leavingWithMessage, logoutWithMessage} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -61,7 +56,7 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
       setError(errorCode)
       setBlockedUntil(cannotRetryUntil)
     } else if (!endLoginIfOver(failure, {dispatch, navigation, loginNavigate})) {
-      logger.warn(`Could not proceed after entering passcode, error: ${toReason(failure)}`)
+      logger.warn(`Could not proceed after entering passcode, error: ${failure}`)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
     }
   }

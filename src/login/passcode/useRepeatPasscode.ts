@@ -9,7 +9,7 @@ import {saveOtp, saveSession} from '@/backend/session/session'
 import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
-import {endLoginIfOver, startOver, toReason} from '@/login/flow/end-login'
+import {endLoginIfOver, startOver} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_REPEAT_PASSCODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -36,7 +36,7 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
       await loginNavigate.advance()
     } catch (error) {
       if (isViolatedInvariantError(error)) return
-      logger.warn(`The PIN is created, but the login could not go on: ${toReason(error)}`)
+      logger.warn(`The PIN is created, but the login could not go on: ${error}`)
       startOver({dispatch, loginNavigate})
     }
   }
@@ -48,7 +48,7 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
       await enter(await verifyPasscode(typed))
     } catch (error) {
       if (isViolatedInvariantError(error)) return
-      logger.warn(`Could not create the passcode: ${toReason(error)}`)
+      logger.warn(`Could not create the passcode: ${error}`)
       if (!endLoginIfOver(error, {dispatch, navigation, loginNavigate})) {
         setErrorKey('GENERIC_ERROR_TRY_AGAIN')
       }

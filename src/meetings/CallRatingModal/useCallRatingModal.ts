@@ -1,6 +1,5 @@
 import {useRef, useState} from 'react'
 
-import type {ErrorResponse} from '@/api-clients/authentication'
 import {rateMeeting} from '@/backend/meetings/meetings'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {clientInfo} from '@/core/device/client-info'
@@ -34,8 +33,7 @@ export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
       })
     } catch (error) {
       // Nobody should have to rate a call twice.
-      const {errorCode} = error as Partial<ErrorResponse>
-      logger.info(`ignoring error in rateMeeting request: ${errorCode}`)
+      logger.info(`ignoring error in rateMeeting request: ${error}`)
     }
     newestOnResponse.current()
   }

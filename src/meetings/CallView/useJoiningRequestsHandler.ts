@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-
 import type {MeetingJoiningRequester} from '@/api-clients/meetings'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {trackApprovedMeetingGuest} from '@/backend/analytics/trackers'
 import {askInOrder} from '@/backend/guards/answer-order'
 import {acceptOrRejectJoiningRequest, getMeetingJoiningRequests} from '@/backend/meetings/meetings'
@@ -82,10 +82,9 @@ export const useJoiningRequestsHandler = ({meetingId, isHost}: Options) => {
         meetingJoiningRequestAcceptance: {accepted},
       })
     } catch (error) {
-      const {errorCode} = error as {errorCode?: string}
-      logger.warn(`responding joining request ${participantId} failed: ${errorCode ?? error}`)
+      logger.warn(`responding joining request ${participantId} failed: ${error}`)
       update({status: 'none'})
-      const isFull = errorCode === 'MEETING_FULL'
+      const isFull = errorCodeOf(error) === 'MEETING_FULL'
       if (isFull) refusedAt.current.set(participantId, Date.now())
       dispatch(
         showSystemMessage(

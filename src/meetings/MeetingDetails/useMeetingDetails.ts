@@ -2,6 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {Meeting} from '@/api-clients/meetings'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {deleteMeeting} from '@/backend/meetings/meetings'
@@ -82,9 +83,8 @@ export const useMeetingDetails = ({
       leave()
     } catch (error) {
       if (isViolatedInvariantError(error)) return
-      const {errorCode} = error as {errorCode?: string}
       const banner =
-        errorCode === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
+        errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
           ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
           : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
       dispatch(showSystemMessage(banner))

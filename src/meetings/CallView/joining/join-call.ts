@@ -1,4 +1,5 @@
 import type {MeetingJoiningInfo} from '@/api-clients/meetings'
+import {errorCodeOf} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
@@ -101,10 +102,9 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
         : SYSTEM_MESSAGE_JOIN_MEETING_FULL,
     )
   } catch (error) {
-    const {errorCode = '', message} = error as {errorCode?: string; message?: string}
-    const known = refusals[errorCode]
+    const known = refusals[errorCodeOf(error) ?? '']
     if (known) return known
-    logger.warn(`Error in joining the meeting: ${message ?? error}`)
+    logger.warn(`Error in joining the meeting: ${error}`)
     return refuse(SYSTEM_MESSAGE_JOIN_MEETING_ERROR)
   }
 }

@@ -1,0 +1,24 @@
+/** What a refused call fails with: the status, and the server's reason as far as it gave one. */
+export class Refusal extends Error {
+  errorCode?: string
+
+  constructor(
+    readonly statusCode: number,
+    {apierror, ...reason}: {apierror?: {errorCode?: string}; errorCode?: string} = {},
+  ) {
+    super(`The server answered ${statusCode}.`)
+    // Some servers wrap the code.
+    Object.assign(this, {errorCode: apierror?.errorCode}, reason)
+  }
+
+  /** For the log: a reason in words may name people. */
+  toString() {
+    return `The server answered ${this.statusCode} ${this.errorCode ?? ''}`
+  }
+}
+
+/** The server's reason for a failure; none when it gave none, or was never reached. */
+export const errorCodeOf = (error: unknown) => (error as Partial<Refusal> | undefined)?.errorCode
+
+/** Whether a call was refused because what it was to add is there already. */
+export const isConflict = (error: unknown) => error instanceof Refusal && error.statusCode === 409
