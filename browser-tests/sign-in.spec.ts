@@ -93,13 +93,18 @@ test('somebody else takes over a device whose login could not be resumed', async
   await next(page)
   await expect(page).toHaveURL(/\/patient\//)
 
-  // Once before the first screen, and once on it.
-  const fault = {path: 'tokens/refreshed$', status: 500, person: first.id, times: 2}
-  await control(request, 'faults', fault)
-  await page.goto('/')
-  await expect(seen(page, 'Something went wrong when validating your account')).toBeVisible()
+  // Once when the app opens, and once on "Log In".
+  const fault = {path: 'tokens/refreshed$', status: 500, person: first.id}
+  const openInVain = async (times: number) => {
+    await control(request, 'faults', {...fault, times})
+    await page.goto('/')
+    await expect(seen(page, 'Something went wrong when validating your account')).toBeVisible()
+    await page.getByRole('button', {name: 'Log In'}).click()
+  }
+  await openInVain(1)
+  await expect(page).toHaveURL(/\/patient\//)
 
-  await page.getByRole('button', {name: 'Log In'}).click()
+  await openInVain(2)
   await typeAddress(page, second.phoneNumber)
   await expect(seen(page, `a verification code to ${second.phoneNumber}`)).toBeVisible()
   await typeCode(page)

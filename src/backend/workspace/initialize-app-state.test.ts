@@ -59,6 +59,24 @@ test('a workspace without a team chat still gets its patients and all the rest',
   ])
 })
 
+test('a professional gets in while the content service is silent', async () => {
+  const {ann, harbour} = await makePeople()
+  await signIn(ann, harbour)
+  const {fetch} = globalThis
+  let speak = () => {}
+  const silence = new Promise<void>(resolve => {
+    speak = resolve
+  })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    if (`${address}`.includes('/content/')) await silence
+    return fetch(address, request)
+  })
+  await initializeRepresentativeAppState(dispatch)
+  const {quickLinks} = getState().quickLinks
+  speak()
+  await vi.waitFor(() => expect(getState().quickLinks.quickLinks).not.toBe(quickLinks))
+})
+
 test('a patient’s entry loads the own record and, later, the workspaces', async () => {
   const {pat, harbour} = await makePeople()
   await signIn(pat, harbour, 'ORGANIZATION_INDIVIDUAL')

@@ -19,6 +19,7 @@ import {importUserLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {updateTimeZone} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {recallDrafts} from '@/state/drafts'
 import {selectGroup} from '@/state/group'
 import {individualSuccess} from '@/state/individual'
@@ -94,7 +95,12 @@ const loadForRepresentative = async (dispatch: Dispatch) => {
     feature => feature === 'BOOKING_MODULE' || feature === 'DIGITAL_CLINIC',
   )
   await takeStepsHere([
-    () => Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)]),
+    // The home looks the same at once when they are there. A silent service must keep nobody out.
+    () =>
+      Promise.race([
+        Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)]),
+        timeout(2_000),
+      ]),
     async () => hasBookings && fetchCalendarSettings(dispatch, workspace),
     async () => {
       loadRestForRepresentative(dispatch, workspace)

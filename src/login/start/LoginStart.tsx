@@ -41,6 +41,7 @@ export function LoginStart(props: StartProps) {
           buttonStyle="primary-color"
           size="large"
           wideButton
+          loading={start.isLoggingIn}
           onPress={start.onLogin}
         />
       </View>

@@ -1,6 +1,7 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {ignoreError} from '@/core/async/do-nothing'
+import {useBusy} from '@/core/async/useBusy'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {
@@ -43,6 +44,8 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
   const offerCopiedMeeting = useGuestCalls({navigation, route})
   const [isResuming, setResuming] = useState(true)
   const [isUpdateDue, setUpdateDue] = useState(false)
+  const [isLoggingIn, runOnce] = useBusy()
+  const isWorthAnotherTry = useRef(false)
   const isShown = useIsShown(isResuming)
   const phone = route.params?.[PARAMETER_PHONE]
   useMaintenance(navigation)
@@ -69,9 +72,10 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
       await loginNavigate.restore()
       return true
     } catch (error) {
-      // Only from the store: the next start tries again.
+      // Only from the store: "Log In" and the next start try again.
       dispatch(clearSession())
-      if (!hasLoginEnded(error)) tellFailure()
+      isWorthAnotherTry.current = !hasLoginEnded(error)
+      if (isWorthAnotherTry.current) tellFailure()
       return false
     }
   }
@@ -108,14 +112,23 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
 
   const open = (addressKey: string) => openInBrowser(translate(addressKey)).catch(ignoreError)
 
+  /** Whoever is known here needs no code. A second failure leaves the way free, for somebody else, too. */
+  const logInAgain = async () => {
+    const isKnown = isWorthAnotherTry.current
+    isWorthAnotherTry.current = false
+    if (!isKnown || !(await resume())) loginNavigate.goToStart()
+  }
+
   return {
     isResuming,
+    isLoggingIn,
     isUpdateDue,
     isShown,
     onCloseReminder: () => setUpdateDue(false),
     onLogin() {
       dispatch(hideSystemMessage(SYSTEM_MESSAGE_SERVICE_UNAVAILABLE))
-      loginNavigate.goToStart()
+      dispatch(hideSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
+      runOnce(logInAgain)
     },
     onOpenTerms: () => open('GENERIC_EULA_URL'),
     onOpenPrivacy: () => open('LOGIN_PRIVACYPOLICY_URL'),
