@@ -11,7 +11,7 @@ import {eventsService} from '@/core/async/events'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'
 import {createIndividualForm, getIndividualForm, updateIndividualForm} from './individual-forms'
-import {readAnswers, removeAllAnswers} from './kept-answers'
+import {keepAnswers, readAnswers, removeAllAnswers} from './kept-answers'
 import {answerOf} from './merge-answers'
 import {cancelEdit, editAnswer, fieldOf, writeAnswer} from './questionnaire'
 import {openQuestionnaire, sendAnswer, sendKeptAnswers} from './save-answers'
@@ -167,4 +167,11 @@ test('a save that was given up and arrives late undoes nothing', async () => {
   await questionnaire.saving
   expect(await atServer()).toEqual(['Right', 'May', ''])
   expect(await readAnswers(questionnaire.key)).toBeUndefined()
+})
+
+test('what one tab has settled leaves alone what another still has to send', async () => {
+  await keepAnswers('knee', {1: {sent: 'Left', status: 'tried'}})
+  await keepAnswers('knee', {2: {draft: 'In Ma'}})
+  await keepAnswers('knee', {2: {}})
+  expect(await readAnswers('knee')).toEqual({1: {sent: 'Left', status: 'tried'}})
 })
