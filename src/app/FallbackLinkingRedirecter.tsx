@@ -7,6 +7,7 @@ import {Button} from '@/components/controls/Button'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
+import {GroupTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {testMeetingUrl} from '@/navigation/meeting-url'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
     padding: 20,
     backgroundColor: DravonelWhite,
   },
-  message: {fontFamily: 'opensans-bold', fontSize: 17, lineHeight: 24, textAlign: 'center'},
+  message: {...GroupTitle, textAlign: 'center'},
 })

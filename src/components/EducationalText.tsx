@@ -5,6 +5,7 @@ import arrowDownLight from '@/_assets/images/hint-arrow-down-light.svg'
 import arrowUp from '@/_assets/images/hint-arrow-up.svg'
 import arrowUpLight from '@/_assets/images/hint-arrow-up-light.svg'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 import {Picture} from './pictures/Picture'
 import {SensitiveText} from './SensitiveText'
 
@@ -47,12 +48,6 @@ export function EducationalText({text, theme, direction}: Props) {
 const styles = StyleSheet.create({
   hint: {alignItems: 'center', marginHorizontal: 16},
   arrow: {width: 40, height: 56, marginVertical: 10},
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  text: {...StrongText, textAlign: 'center', color: DravonelBlack},
   light: {color: DravonelWhite},
 })

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {formatNin} from '@/core/text/nin'
 import {formatToFullName, nameToInitials} from '@/core/text/person-names'
 import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
-import {H3Header, MediumBodyText} from '@/core/theme/sizes'
+import {PersonName} from '@/core/theme/text'
 import {Initials} from './pictures/Initials'
 import {SensitiveText} from './SensitiveText'
 
@@ -43,17 +43,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  name: {
-    marginTop: 10,
-    fontFamily: 'raleway-bold',
-    fontSize: H3Header,
-    lineHeight: 28,
-    color: DravonelBlack,
-    textAlign: 'center',
-  },
+  name: {marginTop: 10, ...PersonName, color: DravonelBlack, textAlign: 'center'},
   identity: {
     fontFamily: 'opensans-regular',
-    fontSize: MediumBodyText,
+    fontSize: 16,
     lineHeight: 22,
     color: GraphiteGrey,
     textAlign: 'center',

@@ -7,6 +7,7 @@ import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, MiddleGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {BodyText, ButtonText, DialogTitle, NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
@@ -46,15 +47,11 @@ const useStyles = themedStyles(() => ({
   },
   texts: {flex: 1, gap: 4},
   title: {
-    fontFamily: 'opensans-semibold',
-    fontSize: isDesktop ? 21 : 17,
-    lineHeight: isDesktop ? 28 : 23,
+    ...(isDesktop ? DialogTitle : ButtonText),
     color: DravonelBlack,
   },
   description: {
-    fontFamily: 'opensans-regular',
-    fontSize: isDesktop ? 17 : 15,
-    lineHeight: isDesktop ? 24 : 21,
+    ...(isDesktop ? BodyText : NoteText),
     color: DravonelBlack,
   },
 }))

@@ -9,6 +9,7 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {attachmentIcon, isFilm} from './attachment-category'
@@ -66,7 +67,7 @@ export function AttachmentsList({attachments}: {attachments: Attachment[]}) {
 
 const useStyles = themedStyles(theme => ({
   list: {gap: 8, paddingTop: 16},
-  heading: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  heading: {...StrongText, color: DravonelBlack},
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -78,11 +79,5 @@ const useStyles = themedStyles(theme => ({
     borderColor: LightGrey2,
   },
   icon: {color: readableOnWhite(theme.PrimaryColor)},
-  title: {
-    flex: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  title: {flex: 1, ...StrongText, color: DravonelBlack},
 }))

@@ -5,6 +5,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {LabelText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 
@@ -35,10 +36,5 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 12,
     backgroundColor: theme.LighterColor3,
   },
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  text: {...LabelText, color: readableOnWhite(theme.PrimaryColor)},
 }))

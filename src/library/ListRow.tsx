@@ -15,6 +15,7 @@ import {
   MiddleGrey2,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {ButtonText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Visibility} from './Visibility'
 
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   pressed: {opacity: 0.7},
   selected: {borderColor: Cerulean, backgroundColor: HummingBird},
   words: {flex: 1, gap: 4},
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: DravonelBlack},
+  title: {...ButtonText, color: DravonelBlack},
   facts: {flexDirection: 'row', alignItems: 'center', gap: 8},
   date: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
   dot: {width: 3, height: 3, borderRadius: 2, backgroundColor: GraphiteGrey},

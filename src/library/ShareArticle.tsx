@@ -13,6 +13,7 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, ModalListBottomMargin} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
@@ -103,11 +104,5 @@ export function ShareArticle({onClose, send}: SheetProps) {
 const styles = StyleSheet.create({
   list: {...ContentColumn, paddingBottom: ModalListBottomMargin},
   separator: {height: 1, backgroundColor: LightGrey2},
-  empty: {
-    marginTop: 60,
-    textAlign: 'center',
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    color: GraphiteGrey,
-  },
+  empty: {marginTop: 60, textAlign: 'center', ...FieldText, color: GraphiteGrey},
 })

@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {SmallLabel} from '@/core/theme/text'
 
 /** Names the rows of a list that follow. */
 export const SectionHeader = ({text}: {text: string}) => (
@@ -16,9 +17,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SideMargin,
     paddingVertical: 7,
     backgroundColor: LightGrey,
-    fontFamily: 'opensans-semibold',
-    fontSize: 13,
-    lineHeight: 18,
+    ...SmallLabel,
     color: GraphiteGrey,
   },
 })

@@ -14,6 +14,7 @@ import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -110,12 +111,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: DravonelBlack,
   },
-  text: {
-    maxWidth: 440,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  text: {maxWidth: 440, ...BodyText, textAlign: 'center', color: DravonelBlack},
 })

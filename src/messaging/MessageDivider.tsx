@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
+import {SmallLabel} from '@/core/theme/text'
 
 /** Names the day of the messages below. */
 export const MessageDivider = ({dividerTitle}: {dividerTitle: string}) => (
@@ -12,5 +13,5 @@ export const MessageDivider = ({dividerTitle}: {dividerTitle: string}) => (
 
 const styles = StyleSheet.create({
   divider: {alignItems: 'center', justifyContent: 'center', minHeight: 40},
-  title: {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  title: {...SmallLabel, color: GraphiteGrey},
 })

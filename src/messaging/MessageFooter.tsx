@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {toShortTimeString} from '@/core/text/dates'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {TinyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 
@@ -32,6 +33,6 @@ const styles = StyleSheet.create({
   footer: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, marginHorizontal: 4},
   /** The note begins at the left, where one starts to read. */
   wide: {alignSelf: 'stretch'},
-  text: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 16, color: GraphiteGrey},
+  text: {...TinyText, color: GraphiteGrey},
   failed: {fontFamily: 'opensans-semibold', color: RedStrong},
 })

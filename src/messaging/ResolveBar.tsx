@@ -6,6 +6,7 @@ import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
+import {LabelText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {formatResolutionTime, formatResolver} from './format-resolution'
@@ -99,8 +100,8 @@ const useStyles = themedStyles(theme => ({
   /** Room for a long word. */
   texts: {flex: 1, minWidth: 110},
   resolve: {flexShrink: 1},
-  state: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
-  details: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  state: {...LabelText, color: DravonelBlack},
+  details: {...SmallText, color: GraphiteGrey},
   unresolve: {flexShrink: 0, alignSelf: 'stretch', justifyContent: 'center', maxWidth: '50%'},
   link: {
     fontFamily: 'opensans-regular',

@@ -2,8 +2,9 @@ import {StyleSheet} from 'react-native'
 
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {readableOnWhite, textOn} from '@/core/theme/contrast'
-import {MessageBorderRadius, MessageBubbleText, MessageTopBottomPadding} from '@/core/theme/sizes'
+import {MessageBorderRadius, MessageTopBottomPadding} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {BodyText} from '@/core/theme/text'
 import type {BubbleProps} from './bubble-props'
 
 type Side = Pick<BubbleProps, 'isFirstPerson' | 'isFirstPersonAndColleague'>
@@ -41,7 +42,7 @@ export const BubbleStyle = StyleSheet.create({
     borderTopLeftRadius: joint,
     borderTopRightRadius: joint,
   },
-  text: {fontFamily: 'opensans-regular', fontSize: MessageBubbleText, lineHeight: 24},
+  text: BodyText,
   icon: {flexShrink: 0},
   /** Pictures and videos. */
   media: {width: 200, height: 300},

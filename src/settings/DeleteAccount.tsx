@@ -10,6 +10,7 @@ import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, LabelText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectRole} from '@/state/login-state'
@@ -83,14 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: LightGrey2,
   },
-  number: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
-  text: {
-    flex: 1,
-    paddingTop: 4,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  number: {...LabelText, color: DravonelBlack},
+  text: {flex: 1, paddingTop: 4, ...BodyText, color: DravonelBlack},
   button: {marginTop: 32, marginHorizontal: SideMargin},
 })

@@ -3,8 +3,9 @@ import {StyleSheet} from 'react-native'
 import {isIphoneSE} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {GroupTitle, SmallText} from '@/core/theme/text'
 
-const small = {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey}
+const small = {...SmallText, color: GraphiteGrey}
 
 export const MoreStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
@@ -19,9 +20,7 @@ export const MoreStyle = StyleSheet.create({
     width: '90%',
     marginTop: isIphoneSE() ? 5 : 40,
     marginBottom: 4,
-    fontFamily: 'opensans-bold',
-    fontSize: 17,
-    lineHeight: 24,
+    ...GroupTitle,
     color: DravonelBlack,
   },
   logout: {

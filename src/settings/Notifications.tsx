@@ -4,6 +4,7 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {MORE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -27,11 +28,5 @@ export function Notifications({navigation}: ScreenProps) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  text: {
-    margin: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  text: {margin: SideMargin, ...BodyText, color: DravonelBlack},
 })

@@ -6,6 +6,7 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, LightRed} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {MORE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
     paddingHorizontal: SideMargin,
   },
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  text: {...BodyText, color: DravonelBlack},
   emergency: {
     minHeight: 56,
     justifyContent: 'center',

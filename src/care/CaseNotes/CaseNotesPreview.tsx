@@ -16,6 +16,7 @@ import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-ke
 import {DATE_FORMAT_LOCAL, formatDate} from '@/core/text/dates'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -103,9 +104,9 @@ const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   note: {...TextColumn, gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
   facts: {flexDirection: 'row', alignItems: 'center', gap: 10},
-  author: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  author: {...StrongText, color: DravonelBlack},
   time: {flex: 1, fontFamily: 'opensans-regular', fontSize: 15, color: GraphiteGrey},
   delete: {minHeight: 44, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8},
   deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, color: RedStrong},
-  content: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  content: {...BodyText, color: DravonelBlack},
 }))

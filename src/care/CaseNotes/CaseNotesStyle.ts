@@ -7,6 +7,7 @@ import {
   LightGrey2,
 } from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {NoteText, SmallText, StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(() => ({
@@ -29,14 +30,7 @@ export const useStyles = themedStyles(() => ({
     lineHeight: 20,
     color: GraphiteGrey,
   },
-  empty: {
-    marginTop: 160,
-    textAlign: 'center',
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  empty: {marginTop: 160, textAlign: 'center', ...StrongText, color: DravonelBlack},
   row: {
     gap: 4,
     paddingVertical: 14,
@@ -47,7 +41,7 @@ export const useStyles = themedStyles(() => ({
   hovered: {backgroundColor: Grey},
   pressed: {opacity: 0.7},
   facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 10},
-  author: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
-  time: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
-  content: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
+  author: {...StrongText, color: DravonelBlack},
+  time: {...SmallText, color: GraphiteGrey},
+  content: {...NoteText, color: DravonelBlack},
 }))

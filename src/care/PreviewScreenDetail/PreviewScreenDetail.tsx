@@ -5,7 +5,8 @@ import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
-import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
+import {ContentColumn} from '@/core/theme/sizes'
+import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -43,9 +44,7 @@ const styles = StyleSheet.create({
   content: {flexGrow: 1},
   error: {
     padding: 14,
-    fontFamily: 'opensans-regular',
-    fontSize: LargeBodyText,
-    lineHeight: 24,
+    ...LargeBodyText,
     textAlign: 'center',
     color: DravonelBlack,
     backgroundColor: LightRed,

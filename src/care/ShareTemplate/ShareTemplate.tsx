@@ -10,7 +10,8 @@ import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack} from '@/core/theme/colors'
-import {LargeBodyText, SideMargin} from '@/core/theme/sizes'
+import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {FieldInput} from './FieldInput'
@@ -112,20 +113,12 @@ function Steps() {
 
 const useStyles = themedStyles(theme => ({
   fields: {alignSelf: 'center', width: '100%', maxWidth: 520, paddingBottom: 59},
-  recipient: {
-    paddingHorizontal: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  recipient: {paddingHorizontal: SideMargin, ...BodyText, color: DravonelBlack},
   name: {fontFamily: 'opensans-semibold'},
   banner: {
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: LargeBodyText,
-    lineHeight: 24,
+    ...LargeBodyText,
     textAlign: 'center',
     color: DravonelBlack,
     backgroundColor: theme.AttentionColor,

@@ -11,6 +11,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_START_CARE_PLAN_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {useStartCarePlan} from './useStartCarePlan'
@@ -95,12 +96,5 @@ function Steps() {
 
 const useStyles = themedStyles(() => ({
   form: {alignSelf: 'center', width: '100%', maxWidth: 520, paddingBottom: 40},
-  prologue: {
-    marginTop: 8,
-    marginHorizontal: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: GraphiteGrey,
-  },
+  prologue: {marginTop: 8, marginHorizontal: SideMargin, ...BodyText, color: GraphiteGrey},
 }))

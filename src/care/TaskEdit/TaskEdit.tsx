@@ -12,6 +12,7 @@ import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {type Props, useTaskEdit} from './useTaskEdit'
@@ -76,8 +77,6 @@ export function TaskEdit(props: Props) {
   )
 }
 
-const text = {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24}
-
 const useStyles = themedStyles(theme => ({
   actions: {
     ...TextColumn,
@@ -93,7 +92,7 @@ const useStyles = themedStyles(theme => ({
     minHeight: 44,
     paddingHorizontal: 8,
   },
-  toggle: {...text, color: readableOnWhite(theme.PrimaryColor)},
-  delete: {...text, color: RedStrong},
+  toggle: {...StrongText, color: readableOnWhite(theme.PrimaryColor)},
+  delete: {...StrongText, color: RedStrong},
   disabled: {color: GraphiteGrey},
 }))

@@ -5,6 +5,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey2, MiddleGrey} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {condenseText} from './get-sections'
 
 interface Props {
@@ -61,6 +62,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: LightGrey2,
   },
-  words: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  words: {...BodyText, color: DravonelBlack},
   done: {color: GraphiteGrey},
 })

@@ -14,6 +14,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -105,9 +106,7 @@ const useStyles = themedStyles(() => ({
     marginTop: 24,
     marginBottom: 4,
     marginHorizontal: SideMargin,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
+    ...StrongText,
     color: DravonelBlack,
   },
 }))

@@ -17,6 +17,7 @@ import {useBusy} from '@/core/async/useBusy'
 import * as keys from '@/core/settings/system-message-keys'
 import {RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -136,5 +137,5 @@ const useStyles = themedStyles(() => ({
     marginHorizontal: SideMargin - 8,
     paddingHorizontal: 8,
   },
-  deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: RedStrong},
+  deleteText: {...StrongText, color: RedStrong},
 }))

@@ -5,6 +5,7 @@ import {FormView} from '@/components/form-view'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import type {useScheduledMessage} from './useScheduledMessage'
@@ -59,11 +60,5 @@ const useStyles = themedStyles(() => ({
     borderBottomWidth: 1,
     borderColor: LightGrey2,
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  label: {flexShrink: 1, ...BodyText, color: DravonelBlack},
 }))

@@ -8,7 +8,8 @@ import {ScalableImage} from '@/components/pictures/ScalableImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ModalHeader, ModalHeaderLineHeight, SideMargin} from '@/core/theme/sizes'
+import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, SheetTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
@@ -118,7 +119,7 @@ const NamedRow = ({field: {name, value}, sign}: {field: TemplateField; sign?: st
   </Row>
 )
 
-const text = {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack}
+const text = {...BodyText, color: DravonelBlack}
 
 const styles = StyleSheet.create({
   content: {
@@ -129,12 +130,7 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingBottom: 40,
   },
-  title: {
-    fontFamily: 'opensans-semibold',
-    fontSize: ModalHeader,
-    lineHeight: ModalHeaderLineHeight,
-    color: DravonelBlack,
-  },
+  title: {...SheetTitle, color: DravonelBlack},
   text: {...text, flexShrink: 1},
   strong: {...text, flexShrink: 1, fontFamily: 'opensans-semibold'},
   quiet: {color: GraphiteGrey},

@@ -14,10 +14,11 @@ import {
   HeaderPaddingTopWithSearchBar,
   HeaderZIndex,
 } from '@/core/theme/sizes'
+import {RowTitle} from '@/core/theme/text'
 
 const heightBeyondHeader = isIOS ? 18 : isAndroid ? 3 : 0
 
-const text = {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack}
+const text = {...RowTitle, color: DravonelBlack}
 const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, color: GraphiteGrey}
 
 export const HeaderStyle = StyleSheet.create({

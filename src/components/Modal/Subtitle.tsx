@@ -2,7 +2,8 @@ import {StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
-import {ModalHeader, ModalHeaderLineHeight, SideMargin} from '@/core/theme/sizes'
+import {SideMargin} from '@/core/theme/sizes'
+import {SheetTitle} from '@/core/theme/text'
 
 export const Subtitle = ({text}: {text: string}) => (
   <SensitiveText style={styles.subtitle}>{text}</SensitiveText>
@@ -10,9 +11,7 @@ export const Subtitle = ({text}: {text: string}) => (
 
 const styles = StyleSheet.create({
   subtitle: {
-    fontFamily: 'opensans-semibold',
-    fontSize: ModalHeader,
-    lineHeight: ModalHeaderLineHeight,
+    ...SheetTitle,
     color: DravonelBlack,
     paddingHorizontal: SideMargin,
     paddingTop: 8,

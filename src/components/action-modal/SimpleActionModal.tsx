@@ -4,6 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
+import {DialogTitle} from '@/core/theme/text'
 
 interface Props {
   illustration?: {type: 'image'; source: ImageSourcePropType} | {type: 'symbol'; text: string}
@@ -47,14 +48,7 @@ const styles = StyleSheet.create({
   content: {alignItems: 'center'},
   picture: {width: 65, height: 65, marginBottom: 8},
   symbol: {marginBottom: 16, fontSize: 64, lineHeight: 76, textAlign: 'center'},
-  title: {
-    marginVertical: 8,
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-    textAlign: 'center',
-  },
+  title: {marginVertical: 8, ...DialogTitle, color: DravonelBlack, textAlign: 'center'},
   body: {
     maxWidth: '100%',
     marginBottom: 16,

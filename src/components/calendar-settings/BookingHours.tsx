@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Switch} from '@/components/controls/Switch'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {TimeRange} from './TimeRange'
 import type {useCalendarSettingsControls} from './useCalendarSettingsControls'
@@ -60,11 +61,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  label: {flexShrink: 1, ...BodyText, color: DravonelBlack},
 })

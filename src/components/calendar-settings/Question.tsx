@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 
 /** Names the controls below it. */
 export const Question = ({text, children}: {text: string; children: ReactNode}) => (
@@ -14,5 +15,5 @@ export const Question = ({text, children}: {text: string; children: ReactNode}) 
 
 const styles = StyleSheet.create({
   group: {gap: 8},
-  text: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  text: {...StrongText, color: DravonelBlack},
 })

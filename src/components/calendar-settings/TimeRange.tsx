@@ -5,6 +5,7 @@ import {Icon} from '@/components/controls/Icon'
 import {SelectPicker} from '@/components/controls/SelectPicker'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Question} from './Question'
 
@@ -62,5 +63,5 @@ export function TimeRange({startHour, endHour, onChange}: Props) {
 const styles = StyleSheet.create({
   range: {flexDirection: 'row', alignItems: 'center', gap: 20},
   hour: {width: 132, flexShrink: 1},
-  to: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  to: {...BodyText, color: DravonelBlack},
 })

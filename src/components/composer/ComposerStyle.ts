@@ -7,8 +7,8 @@ import {
   InputBottomPaddingAboveTabBar,
   InputBottomPaddingFocused,
   InputBottomPaddingNoTabBar,
-  MessageBubbleText,
 } from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 
 /** Unlike a padding, a border doesn't scroll with the text: whole lines stay visible. */
 const edgesForLongTexts = {
@@ -49,9 +49,7 @@ export const ComposerStyle = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 20,
     backgroundColor: LightGrey,
-    fontFamily: 'opensans-regular',
-    fontSize: MessageBubbleText,
-    lineHeight: 24,
+    ...BodyText,
     color: DravonelBlack,
     ...(isWeb && {height: 70, ...edgesForLongTexts}),
   },

@@ -2,8 +2,7 @@ import {StyleSheet} from 'react-native'
 
 import {DravonelBlack, GraphiteGrey, Grey, HummingBird} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
-
-const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21}
+import {NoteText, RowTitle, SmallLabel} from '@/core/theme/text'
 
 const tag = {
   alignSelf: 'flex-start',
@@ -12,7 +11,6 @@ const tag = {
   paddingHorizontal: 10,
   borderRadius: 12,
 } as const
-const tagText = {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18}
 
 /** Shared by all rows that show a person. */
 export const ContactItemStyle = StyleSheet.create({
@@ -35,18 +33,12 @@ export const ContactItemStyle = StyleSheet.create({
 
   textContainer: {flex: 1, minWidth: 0},
   nameContainer: {flexDirection: 'row', alignItems: 'baseline', gap: 6},
-  name: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 22,
-    color: DravonelBlack,
-  },
-  pending: {...line, flexShrink: 0, lineHeight: 22, color: GraphiteGrey},
-  nin: {...line, color: DravonelBlack},
-  assignedReps: {...line, color: GraphiteGrey},
-  unassigned: {...line, color: '#a14a06'},
-  customLabel: {...line, color: GraphiteGrey},
+  name: {flexShrink: 1, ...RowTitle, color: DravonelBlack},
+  pending: {...NoteText, flexShrink: 0, lineHeight: 22, color: GraphiteGrey},
+  nin: {...NoteText, color: DravonelBlack},
+  assignedReps: {...NoteText, color: GraphiteGrey},
+  unassigned: {...NoteText, color: '#a14a06'},
+  customLabel: {...NoteText, color: GraphiteGrey},
 
   messageContainer: {alignItems: 'flex-end', gap: 6},
   date: {
@@ -72,7 +64,7 @@ export const ContactItemStyle = StyleSheet.create({
   checkBox: {alignSelf: 'center'},
   /** Small words at the row's end. Whoever uses them gives the ground or the text a colour of the theme. */
   pendingLabelView: tag,
-  pendingLabel: {...tagText, color: DravonelBlack},
+  pendingLabel: {...SmallLabel, color: DravonelBlack},
   connectLabelView: tag,
-  connectButton: tagText,
+  connectButton: SmallLabel,
 })

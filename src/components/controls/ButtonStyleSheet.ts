@@ -10,6 +10,7 @@ import {
 } from '@/core/theme/colors'
 import {readableOnWhite, textOn} from '@/core/theme/contrast'
 import {pressableHeight} from '@/core/theme/sizes'
+import {ButtonText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 const outline = {backgroundColor: Transparent, borderWidth: 1}
@@ -67,14 +68,7 @@ export const ButtonStyleSheet = StyleSheet.create({
   hovered: {backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0.08), rgba(0, 0, 0, 0.08))'},
   pressed: {opacity: 0.7},
   disabled: {opacity: 0.4},
-  label: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 23,
-    color: DravonelWhite,
-    textAlign: 'center',
-    flexShrink: 1,
-  },
+  label: {...ButtonText, color: DravonelWhite, textAlign: 'center', flexShrink: 1},
   smallLabel: {fontSize: 15},
   /** The label keeps its room, and its name for screen readers, while the spinner turns in its place. */
   hiddenLabel: {opacity: 0},

@@ -5,6 +5,7 @@ import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {ContentColumn, NoOutlineInWeb} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Pressable} from './Pressable'
 
@@ -79,8 +80,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     padding: 0,
     paddingRight: 10,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
+    ...FieldText,
     color: GraphiteGrey,
     ...NoOutlineInWeb,
   },

@@ -13,6 +13,7 @@ import {
   PlaceholderGrey,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {ButtonText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Pressable} from './Pressable'
 import type {SelectPickerProps} from './select-picker-props'
@@ -109,5 +110,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  doneText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
+  doneText: {...ButtonText, color: Cerulean},
 })

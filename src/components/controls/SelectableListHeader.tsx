@@ -4,6 +4,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
+import {LabelText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import type {Translate} from '@/core/translate'
 import {Pressable} from './Pressable'
@@ -77,10 +78,5 @@ const useStyles = themedStyles(theme => ({
   },
   action: {minHeight: 44, justifyContent: 'center'},
   touched: {opacity: 0.7},
-  actionName: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  actionName: {...LabelText, color: readableOnWhite(theme.PrimaryColor)},
 }))

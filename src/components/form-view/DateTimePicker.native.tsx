@@ -7,6 +7,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {isIOS} from '@/core/device/platform'
 import {formatDate} from '@/core/text/dates'
 import {Cerulean, DravonelBlack} from '@/core/theme/colors'
+import {ButtonText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {DateTimePickerProps} from './date-picker-props'
 import {fieldSemantics} from './field-semantics'
@@ -86,5 +87,5 @@ export function DateTimePicker({
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
   text: {flex: 1},
-  done: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
+  done: {...ButtonText, color: Cerulean},
 })

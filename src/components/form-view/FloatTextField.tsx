@@ -23,6 +23,7 @@ import {
   Transparent,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 import {fieldSemantics} from './field-semantics'
 
 interface Props extends TextInputProps {
@@ -135,14 +136,7 @@ const styles = StyleSheet.create({
   label: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'none'},
   labelText: {fontFamily: 'opensans-regular', fontSize: 12, lineHeight: 14, color: GraphiteGrey},
   raised: {flexGrow: 1},
-  field: {
-    flexGrow: 1,
-    padding: 0,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    color: DravonelBlack,
-    ...NoOutlineInWeb,
-  },
+  field: {flexGrow: 1, padding: 0, ...FieldText, color: DravonelBlack, ...NoOutlineInWeb},
   errorText: {
     paddingBottom: 6,
     fontFamily: 'opensans-semibold',

@@ -3,6 +3,7 @@ import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react
 
 import {DravonelBlack, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
 import {Tag} from './Tag'
@@ -86,8 +87,7 @@ const styles = StyleSheet.create({
     minWidth: 120,
     minHeight: 32,
     padding: 0,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
+    ...FieldText,
     color: DravonelBlack,
     ...NoOutlineInWeb,
   },

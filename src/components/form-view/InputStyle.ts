@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native'
 
 import {Cerulean, DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 
 export const DefaultHeightForMultilineInput = 300
 
@@ -20,7 +21,7 @@ export const InputStyle = StyleSheet.create({
   focused: strongLine(Cerulean),
   wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, color: DravonelBlack, ...NoOutlineInWeb},
+  text: {...FieldText, color: DravonelBlack, ...NoOutlineInWeb},
   /** As high as its text; browsers that can't do that scroll it. */
   multiline: {
     fieldSizing: 'content',

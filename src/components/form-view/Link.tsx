@@ -5,6 +5,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, MiddleGrey} from '@/core/theme/colors'
+import {ButtonText} from '@/core/theme/text'
 
 interface LinkProps {
   children: ReactNode
@@ -38,12 +39,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderRadius: 10,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 23,
-    color: Cerulean,
-    textAlign: 'center',
-  },
+  text: {flexShrink: 1, ...ButtonText, color: Cerulean, textAlign: 'center'},
 })

@@ -16,6 +16,7 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
+import {LabelText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {FormTitleId} from './form-title'
 
@@ -117,14 +118,7 @@ export function PasscodeInput({passcode, setPasscode, label, info, error, editab
 
 const styles = StyleSheet.create({
   container: {marginTop: 36, marginHorizontal: SideMargin},
-  label: {
-    marginBottom: 12,
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
-    color: DravonelBlack,
-    textAlign: 'center',
-  },
+  label: {marginBottom: 12, ...LabelText, color: DravonelBlack, textAlign: 'center'},
   boxes: {flexDirection: 'row', justifyContent: 'center', gap: 8},
   box: {
     flexShrink: 1,

@@ -7,6 +7,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {Cerulean, DravonelBlack, MiddleGrey, PlaceholderGrey} from '@/core/theme/colors'
+import {FieldText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CountryPicker} from './CountryPicker'
 import {FieldLabel} from './FieldLabel'
@@ -117,12 +118,7 @@ export function PhoneNumberInput(props: Props) {
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'stretch', gap: 10, borderBottomColor: MiddleGrey},
-  callingCode: {
-    alignSelf: 'center',
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    color: DravonelBlack,
-  },
+  callingCode: {alignSelf: 'center', ...FieldText, color: DravonelBlack},
   field: {flex: 1, minWidth: 0, padding: 0},
   keypadSwitch: {width: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center'},
 })

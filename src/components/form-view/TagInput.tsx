@@ -1,9 +1,9 @@
 import {type RefObject, useId, useState} from 'react'
 import {StyleSheet, Text, TextInput, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {isNative} from '@/core/device/platform'
 import {Cerulean, GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
+import {ButtonText} from '@/core/theme/text'
 import {FieldLabel} from './FieldLabel'
 import {FieldNotes} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'stretch'},
   field: {flex: 1, minWidth: 0, padding: 0},
   add: {minWidth: 44, paddingLeft: 12, justifyContent: 'center', alignItems: 'flex-end'},
-  addText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 23, color: Cerulean},
+  addText: {...ButtonText, color: Cerulean},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12},
   example: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
 })

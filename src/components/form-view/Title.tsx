@@ -4,7 +4,8 @@ import {StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
-import {BigHeader, SideMargin} from '@/core/theme/sizes'
+import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, StepTitle} from '@/core/theme/text'
 import {FormTitleId} from './form-title'
 
 const isDesktop = isWeb && !isMobileWeb
@@ -13,9 +14,7 @@ export const TitleStyle = StyleSheet.create({
   title: {
     marginHorizontal: SideMargin,
     marginTop: isDesktop ? 72 : 28,
-    fontFamily: 'quincy-regular',
-    fontSize: BigHeader,
-    lineHeight: 36,
+    ...StepTitle,
     color: DravonelBlack,
     textAlign: isDesktop ? 'center' : 'left',
   },
@@ -46,9 +45,7 @@ const styles = StyleSheet.create({
   text: {
     marginHorizontal: SideMargin,
     marginTop: 8,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     color: GraphiteGrey,
     textAlign: 'left',
   },

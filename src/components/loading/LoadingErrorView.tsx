@@ -4,6 +4,7 @@ import {FormButton} from '@/components/form-view/ButtonDefaultText'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
+import {BodyText, DialogTitle} from '@/core/theme/text'
 
 interface Props {
   BackgroundImage?: ImageSourcePropType
@@ -34,22 +35,13 @@ export const LoadingErrorView = ({
 const styles = StyleSheet.create({
   content: {flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 40},
   picture: {width: 177, height: 179, marginBottom: 24},
-  title: {
-    paddingHorizontal: 40,
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  title: {paddingHorizontal: 40, ...DialogTitle, textAlign: 'center', color: DravonelBlack},
   message: {
     maxWidth: 440,
     marginTop: 8,
     marginBottom: 24,
     paddingHorizontal: 40,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     textAlign: 'center',
     color: GraphiteGrey,
   },

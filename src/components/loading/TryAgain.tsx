@@ -3,6 +3,7 @@ import {View} from 'react-native'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {LoadingSpinner} from './'
@@ -32,11 +33,5 @@ export function TryAgain({load}: {load: () => Promise<void>}) {
 const useStyles = themedStyles(theme => ({
   area: {alignItems: 'center', padding: 28},
   button: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 12},
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  text: {...StrongText, textAlign: 'center', color: readableOnWhite(theme.PrimaryColor)},
 }))

@@ -9,6 +9,7 @@ import {
   FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
 } from '@/core/settings/constants'
 import {BlackOpacity50, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CropFrame} from './CropFrame'
 import type {CropDialogProps} from './crop-dialog-props'
@@ -114,13 +115,7 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
   },
-  title: {
-    marginBottom: 12,
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-  },
+  title: {marginBottom: 12, ...DialogTitle, color: DravonelBlack},
   picture: {alignSelf: 'center', borderRadius: 8, overflow: 'hidden'},
   buttons: {flexDirection: 'row', justifyContent: 'flex-end', gap: 12, marginTop: 24},
 })

@@ -6,6 +6,7 @@ import {SafeAreaBottom} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, Grey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {BottomSheet} from './BottomSheet'
@@ -144,13 +145,7 @@ const useStyles = themedStyles(theme => ({
   },
   divided: {borderTopWidth: 1, borderTopColor: LightGrey2},
   touched: {backgroundColor: Grey},
-  text: {
-    fontFamily: 'opensans-regular',
-    fontSize: 18,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  text: {...LargeBodyText, textAlign: 'center', color: readableOnWhite(theme.PrimaryColor)},
   destructive: {color: RedStrong},
   cancel: {fontFamily: 'opensans-semibold'},
 }))

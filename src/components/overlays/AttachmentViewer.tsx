@@ -7,6 +7,7 @@ import {useLoadedImage} from '@/components/pictures/useLoadedImage'
 import {ZoomableImage} from '@/components/pictures/ZoomableImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {
   hideAttachmentViewer,
@@ -64,5 +65,5 @@ function LoadedImage({source}: {source: ImageSource}) {
 const styles = StyleSheet.create({
   layer: {flex: 1},
   middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  text: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelWhite},
+  text: {...StrongText, color: DravonelWhite},
 })

@@ -8,7 +8,8 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors'
-import {ContentColumn, LargeBodyText} from '@/core/theme/sizes'
+import {ContentColumn} from '@/core/theme/sizes'
+import {LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {
@@ -129,14 +130,7 @@ const useStyles = themedStyles(theme => ({
   error: {backgroundColor: LightRed},
   info: {backgroundColor: theme.LighterColor},
   warning: {backgroundColor: theme.AttentionColor},
-  text: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: LargeBodyText,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  text: {flexShrink: 1, ...LargeBodyText, textAlign: 'center', color: DravonelBlack},
   besideIcon: {flexGrow: 1, textAlign: 'left'},
   strong: {fontFamily: 'opensans-semibold'},
   link: {textDecorationLine: 'underline'},

@@ -13,6 +13,7 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {BodyText, DialogTitle} from '@/core/theme/text'
 
 export interface DialogButtonProps {
   text: string
@@ -82,20 +83,8 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
   },
-  title: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-    ...NoOutlineInWeb,
-  },
-  message: {
-    marginTop: 8,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: GraphiteGrey,
-  },
+  title: {...DialogTitle, color: DravonelBlack, ...NoOutlineInWeb},
+  message: {marginTop: 8, ...BodyText, color: GraphiteGrey},
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',

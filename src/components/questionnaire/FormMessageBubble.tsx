@@ -4,7 +4,8 @@ import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
-import {MessageBorderRadius, MessageBubbleText} from '@/core/theme/sizes'
+import {MessageBorderRadius} from '@/core/theme/sizes'
+import {BodyText, TinyText} from '@/core/theme/text'
 
 interface Props {
   text: string
@@ -76,21 +77,9 @@ const styles = StyleSheet.create({
     backgroundColor: GraphiteGrey,
   },
   editingBox: {backgroundColor: '#efdbaf'},
-  text: {
-    fontFamily: 'opensans-regular',
-    fontSize: MessageBubbleText,
-    lineHeight: 24,
-    color: GraphiteGrey,
-  },
+  text: {...BodyText, color: GraphiteGrey},
   outgoingText: {color: DravonelWhite},
   editingText: {color: DravonelBlack},
-  status: {
-    marginTop: 4,
-    marginHorizontal: 4,
-    fontFamily: 'opensans-regular',
-    fontSize: 12,
-    lineHeight: 16,
-    color: GraphiteGrey,
-  },
+  status: {marginTop: 4, marginHorizontal: 4, ...TinyText, color: GraphiteGrey},
   editingStatus: {fontFamily: 'opensans-italic'},
 })

@@ -1,10 +1,10 @@
 import {View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {NoteText, RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {calculateProgress, type Time} from './calculate-progress'
 import {ProgressBar} from './ProgressBar'
@@ -100,8 +100,8 @@ const useStyles = themedStyles(theme => ({
   last: {marginBottom: 0},
   row: {flexDirection: 'row', alignItems: 'flex-start', gap: 12},
   texts: {flex: 1, minWidth: 0, gap: 4},
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},
-  description: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
+  title: {...RowTitle, color: DravonelBlack},
+  description: {...NoteText, color: DravonelBlack},
   /** A quarter of the card, and more for a long word. */
   action: {
     minWidth: '22%',
@@ -111,7 +111,7 @@ const useStyles = themedStyles(theme => ({
     justifyContent: 'center',
   },
   touched: {opacity: 0.7},
-  actionName: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, textAlign: 'right'},
+  actionName: {...RowTitle, textAlign: 'right'},
   edit: {color: readableOnWhite(theme.PrimaryColor)},
   delete: {color: RedStrong},
   dimmed: {opacity: 0.4},

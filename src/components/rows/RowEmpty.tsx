@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 
 /** Says that a short list is empty. */
 export const RowEmpty = ({message}: {message: string}) => (
@@ -12,5 +13,5 @@ export const RowEmpty = ({message}: {message: string}) => (
 
 const styles = StyleSheet.create({
   row: {paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: LightGrey2},
-  message: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: GraphiteGrey},
+  message: {...BodyText, color: GraphiteGrey},
 })

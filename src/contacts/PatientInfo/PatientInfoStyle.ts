@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native'
 
 import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {GroupTitle, PersonName} from '@/core/theme/text'
 
 export const PatientInfoStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
@@ -14,22 +15,13 @@ export const PatientInfoStyle = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  fullName: {
-    marginTop: 10,
-    fontFamily: 'raleway-bold',
-    fontSize: 21,
-    lineHeight: 28,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  fullName: {marginTop: 10, ...PersonName, textAlign: 'center', color: DravonelBlack},
   unassigned: {marginTop: 4},
   heading: {
     marginTop: 32,
     marginBottom: 8,
     paddingHorizontal: SideMargin,
-    fontFamily: 'opensans-bold',
-    fontSize: 17,
-    lineHeight: 24,
+    ...GroupTitle,
     color: DravonelBlack,
   },
   line: {borderBottomWidth: 1, borderBottomColor: LightGrey2},

@@ -1,6 +1,7 @@
 import {isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
@@ -12,9 +13,7 @@ export const useStyles = themedStyles(theme => ({
     paddingVertical: 14,
     paddingHorizontal: SideMargin,
     backgroundColor: theme.LighterColor3,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     textAlign: 'center',
     color: DravonelBlack,
   },

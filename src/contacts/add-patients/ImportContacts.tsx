@@ -16,6 +16,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {DravonelBlack, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DialogTitle} from '@/core/theme/text'
 import {type Translate, useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {type ImportContactsProps, useImportContacts} from './useImportContacts'
@@ -142,13 +143,7 @@ const styles = StyleSheet.create({
   content: {...ContentColumn, flex: 1},
   /** Beside the sheet's close icon. */
   head: {gap: 4, marginTop: -44, marginBottom: 8, marginHorizontal: 60, alignItems: 'center'},
-  title: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-    textAlign: 'center',
-  },
+  title: {...DialogTitle, color: DravonelBlack, textAlign: 'center'},
   list: {flex: 1},
   existing: {...ContactItemStyle.name, fontFamily: 'opensans-regular', color: GraphiteGrey},
   existingLabel: {...ContactItemStyle.customLabel, alignSelf: 'center'},

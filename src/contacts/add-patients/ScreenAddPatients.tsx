@@ -11,6 +11,7 @@ import {isWeb} from '@/core/device/platform'
 import {ANDROID_PLAYSTORE_APP_URL, IOS_APPSTORE_APP_URL} from '@/core/settings/product-settings'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {type AddPatientsProps, useAddPatients} from './useAddPatients'
@@ -70,12 +71,6 @@ function StoreHint() {
 
 const styles = StyleSheet.create({
   ways: {gap: 12, marginTop: 32, marginHorizontal: SideMargin},
-  hint: {
-    marginTop: 12,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 21,
-    color: GraphiteGrey,
-  },
+  hint: {marginTop: 12, ...NoteText, color: GraphiteGrey},
   link: {textDecorationLine: 'underline'},
 })

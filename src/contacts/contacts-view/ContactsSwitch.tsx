@@ -1,7 +1,6 @@
 import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   DravonelBlack,
@@ -12,6 +11,7 @@ import {
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {ContentColumn} from '@/core/theme/sizes'
+import {RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {selectCurrentOrganizationUnread} from '@/state/organization-unread-count'
@@ -85,13 +85,7 @@ const useStyles = themedStyles(theme => ({
     outlineOffset: -2,
   },
   hovered: {backgroundColor: LightGrey},
-  title: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 22,
-    color: GraphiteGrey,
-  },
+  title: {flexShrink: 1, ...RowTitle, color: GraphiteGrey},
   activeTitle: {color: DravonelBlack},
   dot: {
     width: 10,

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {LoadingSpinner} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import type {ContactsTab} from './process-contacts'
@@ -40,12 +41,5 @@ const styles = StyleSheet.create({
   space: {flexGrow: 1},
   /** Somewhat above the middle. */
   spinner: {flexGrow: 0.8},
-  text: {
-    padding: 40,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: GraphiteGrey,
-  },
+  text: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
 })

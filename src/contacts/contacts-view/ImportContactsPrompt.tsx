@@ -10,6 +10,7 @@ import {LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite, textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_ADD_PATIENTS} from '@/navigation/route-names'
@@ -56,11 +57,5 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 20,
     backgroundColor: theme.PrimaryColor,
   },
-  label: {
-    flex: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 22,
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  label: {flex: 1, ...RowTitle, color: readableOnWhite(theme.PrimaryColor)},
 }))

@@ -11,6 +11,7 @@ import {getContactName} from '@/core/text/person-names'
 import {DravonelBlack} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {useHowToConnect} from './useHowToConnect'
@@ -64,9 +65,7 @@ const styles = StyleSheet.create({
   title: {
     marginBottom: 12,
     paddingHorizontal: 20,
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
+    ...DialogTitle,
     color: DravonelBlack,
     textAlign: 'center',
   },

@@ -12,6 +12,7 @@ import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {useTranslateSuffix} from './translate-suffix'
@@ -76,12 +77,7 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   notice: {paddingHorizontal: SideMargin, paddingVertical: 14},
-  noticeText: {
-    fontFamily: 'opensans-regular',
-    fontSize: 18,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  noticeText: {...LargeBodyText, textAlign: 'center'},
   /** Dims the page, so that it doesn't pass for a part of the app. */
   ground: {flex: 1, backgroundColor: DravonelBlack},
   page: {flex: 1, opacity: 0.7, backgroundColor: DravonelWhite},

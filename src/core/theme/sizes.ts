@@ -15,14 +15,6 @@ const byPlatform = (notchedIphone: number, iphone: number, android: number, web:
   return isAndroid ? android : web
 }
 
-export const BigHeader = 28
-export const ModalHeader = 27
-export const ModalHeaderLineHeight = 35
-export const H3Header = 21
-export const LargeBodyText = 18
-export const MessageBubbleText = 17
-export const MediumBodyText = 16
-
 export const SideMargin = 20
 export const ContentMaxWidth = 960
 /** In a wide window, the ground shows beside it. */

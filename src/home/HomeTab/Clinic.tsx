@@ -15,6 +15,7 @@ import {digitalClinicHostUrl} from '@/core/settings/environment'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {DialogTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {
@@ -105,13 +106,7 @@ const useStyles = themedStyles(theme => ({
     paddingLeft: 120,
     paddingRight: 8,
   },
-  name: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-  },
+  name: {flexShrink: 1, ...DialogTitle, color: DravonelBlack},
   link: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
   linkColor: {color: readableOnWhite(theme.PrimaryColor)},
   buttons: {flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4},

@@ -8,6 +8,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {Cerulean} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {StepBar} from '@/home/clinic-page/StepBar'
 import type {ScreenProps} from '@/navigation/types'
@@ -55,11 +56,5 @@ const styles = StyleSheet.create({
     marginBottom: 24,
   },
   later: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 8},
-  laterText: {
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: Cerulean,
-  },
+  laterText: {...BodyText, textAlign: 'center', color: Cerulean},
 })

@@ -16,7 +16,8 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED} from '@/core/settings/system-message-keys'
 import {DravonelBlack, DravonelWhite, Transparent} from '@/core/theme/colors'
-import {BigHeader, pressableHeight, SideMargin} from '@/core/theme/sizes'
+import {pressableHeight, SideMargin} from '@/core/theme/sizes'
+import {StepTitle} from '@/core/theme/text'
 import type {ScreenProps} from '@/navigation/types'
 import {useShare} from './useShare'
 
@@ -127,15 +128,7 @@ const styles = StyleSheet.create({
     paddingBottom: 40,
     backgroundColor: DravonelWhite,
   },
-  title: {
-    maxWidth: 440,
-    marginBottom: 20,
-    fontFamily: 'quincy-regular',
-    fontSize: BigHeader,
-    lineHeight: 36,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  title: {maxWidth: 440, marginBottom: 20, ...StepTitle, textAlign: 'center', color: DravonelBlack},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

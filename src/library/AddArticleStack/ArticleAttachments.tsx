@@ -9,6 +9,7 @@ import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {attachmentIcon} from '@/library/attachment-category'
@@ -74,11 +75,5 @@ const useStyles = themedStyles(theme => ({
     borderColor: LightGrey2,
   },
   icon: {color: readableOnWhite(theme.PrimaryColor)},
-  title: {
-    flex: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelBlack,
-  },
+  title: {flex: 1, ...BodyText, color: DravonelBlack},
 }))

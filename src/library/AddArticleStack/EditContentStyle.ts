@@ -7,6 +7,7 @@ import {
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {BodyText, DialogTitle, LabelText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
@@ -29,22 +30,18 @@ export const useStyles = themedStyles(theme => ({
     minHeight: 44,
     paddingVertical: 8,
     fieldSizing: 'content',
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
+    ...DialogTitle,
     color: DravonelBlack,
   },
-  counter: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  counter: {...SmallText, color: GraphiteGrey},
   body: {
     minHeight: 160,
     fieldSizing: 'content',
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     textAlignVertical: 'top',
     color: DravonelBlack,
   },
-  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
+  label: {...LabelText, color: DravonelBlack},
   veil: {
     position: 'absolute',
     inset: 0,

@@ -8,6 +8,7 @@ import {InlineVideo} from '@/components/film/InlineVideo'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey, LightGrey, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import type {EditedArticle} from './edited-article'
@@ -76,12 +77,7 @@ const useStyles = themedStyles(theme => ({
     borderColor: GraphiteGrey,
   },
   failed: {borderStyle: 'solid', borderColor: RedStrong},
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    color: readableOnWhite(theme.PrimaryColor),
-  },
+  text: {...StrongText, color: readableOnWhite(theme.PrimaryColor)},
   media: {borderRadius: 12, overflow: 'hidden', backgroundColor: LightGrey},
   picture: {width: '100%', height: 220},
   edit: {

@@ -16,6 +16,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {ArticlePage} from '@/library/ArticlePage'
@@ -125,6 +126,6 @@ const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   /** Clear of the banner. */
   failure: {flex: 1, justifyContent: 'center'},
-  author: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: GraphiteGrey},
+  author: {...BodyText, color: GraphiteGrey},
   lead: {gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
 }))

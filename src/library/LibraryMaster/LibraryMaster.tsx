@@ -11,6 +11,7 @@ import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS} from '@/core/settings/system-message-keys'
 import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
+import {FieldText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {ArticleCounts} from '@/library/ArticleCounts'
@@ -114,11 +115,5 @@ const useStyles = themedStyles(() => ({
   list: {flex: 1},
   column: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
   separator: {height: 1, backgroundColor: LightGrey2},
-  empty: {
-    marginTop: 150,
-    textAlign: 'center',
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    color: GraphiteGrey,
-  },
+  empty: {marginTop: 150, textAlign: 'center', ...FieldText, color: GraphiteGrey},
 }))

@@ -7,6 +7,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, Grey, MiddleGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
@@ -61,13 +62,7 @@ const useStyles = themedStyles(theme => {
     hovered: {backgroundColor: Grey},
     selected: {borderColor: accent, boxShadow: `0 0 0 1px ${accent}`},
     picture: {width: 56, height: 56},
-    text: {
-      flex: 1,
-      fontFamily: 'opensans-semibold',
-      fontSize: 17,
-      lineHeight: 24,
-      color: DravonelBlack,
-    },
+    text: {flex: 1, ...StrongText, color: DravonelBlack},
     check: {width: 24},
   }
 })

@@ -12,6 +12,7 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -55,12 +56,6 @@ const styles = StyleSheet.create({
   picture: {alignSelf: 'center', width: 280, height: 250, marginTop: 16},
   title: {marginTop: 24, textAlign: 'center'},
   lines: {gap: 16, marginTop: 16, marginHorizontal: SideMargin},
-  line: {
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: GraphiteGrey,
-    textAlign: 'center',
-  },
+  line: {...BodyText, color: GraphiteGrey, textAlign: 'center'},
   link: {color: Cerulean, textDecorationLine: 'underline'},
 })

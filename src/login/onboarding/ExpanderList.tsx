@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {AmericanSilver, Cerulean, DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 
 interface Props {
   items: {title: string; body: ReactNode}[]
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   check: {margin: -1},
   done: {opacity: 0.4},
   content: {flex: 1, minWidth: 0, paddingTop: 5},
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: GraphiteGrey},
+  title: {...StrongText, color: GraphiteGrey},
   activeTitle: {color: DravonelBlack},
   body: {gap: 12, marginTop: 16, marginBottom: 40},
   noBody: {height: 24},

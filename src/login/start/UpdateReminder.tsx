@@ -11,6 +11,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {SafeAreaTop} from '@/components/safe-area'
 import {isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
+import {BodyText, StepTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {openStore} from './update-check'
 
@@ -67,20 +68,8 @@ const styles = StyleSheet.create({
   logo: {width: 116, height: 40, marginTop: SafeAreaTop + 36},
   horizon: {position: 'absolute', left: 0, bottom: 0, width: '100%', height: 48},
   words: {flex: 1, width: '100%', maxWidth: 480, gap: 8, paddingTop: 16, paddingHorizontal: 32},
-  title: {
-    fontFamily: 'quincy-regular',
-    fontSize: 28,
-    lineHeight: 36,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
-  text: {
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: GraphiteGrey,
-  },
+  title: {...StepTitle, textAlign: 'center', color: DravonelBlack},
+  text: {...BodyText, textAlign: 'center', color: GraphiteGrey},
   button: {
     width: '100%',
     maxWidth: 440,

@@ -9,6 +9,7 @@ import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 
@@ -62,11 +63,5 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 8,
     backgroundColor: theme.LighterColor2,
   },
-  text: {
-    flex: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 22,
-    color: DravonelBlack,
-  },
+  text: {flex: 1, ...RowTitle, color: DravonelBlack},
 }))

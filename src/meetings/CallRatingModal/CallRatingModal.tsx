@@ -7,6 +7,7 @@ import {Checkbox} from '@/components/controls/Checkbox'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, GraphiteGrey, MiddleGrey2} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
+import {BodyText, DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {predefinedAnswers} from './feedback'
 import {StarSelect} from './StarSelect'
@@ -74,13 +75,7 @@ export function CallRatingModal(props: ActionModalProps) {
 
 const styles = StyleSheet.create({
   content: {alignItems: 'center', gap: 20},
-  title: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 21,
-    lineHeight: 28,
-    color: DravonelBlack,
-    textAlign: 'center',
-  },
+  title: {...DialogTitle, color: DravonelBlack, textAlign: 'center'},
   /** Two columns where there is room for them. */
   answers: {
     alignSelf: 'stretch',
@@ -98,9 +93,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: MiddleGrey2,
     borderRadius: 10,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     color: DravonelBlack,
     textAlignVertical: 'top',
     ...NoOutlineInWeb,

@@ -9,6 +9,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
 import {HeaderZIndex} from '@/core/theme/sizes'
+import {LabelText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 
@@ -65,9 +66,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: BlackOpacity50,
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
+    ...LabelText,
     color: DravonelWhite,
   },
 })

@@ -3,6 +3,7 @@ import {type DimensionValue, StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {BlackOpacity50, DarkBlue, DravonelWhite} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 import {ButtonsTop} from './call-measures'
 
 interface Props {
@@ -40,10 +41,5 @@ const styles = StyleSheet.create({
     backgroundColor: BlackOpacity50,
   },
   aboveButtons: {bottom: ButtonsTop + 10},
-  nameText: {
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    color: DravonelWhite,
-  },
+  nameText: {...BodyText, color: DravonelWhite},
 })

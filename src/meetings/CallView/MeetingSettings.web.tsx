@@ -8,6 +8,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {LabelText, RowTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 import type {MeetingSettingsProps} from './meeting-settings-props'
@@ -95,7 +96,7 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   title: {fontFamily: 'opensans-semibold', fontSize: 24, lineHeight: 32, color: DravonelBlack},
   close: {minHeight: 44, justifyContent: 'center', marginRight: -10, paddingHorizontal: 10},
-  closeText: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: Cerulean},
+  closeText: {...RowTitle, color: Cerulean},
   field: {marginTop: 20},
-  label: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 20, color: DravonelBlack},
+  label: {...LabelText, color: DravonelBlack},
 })

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -34,11 +35,5 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: DarkBlue,
   },
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelWhite,
-  },
+  text: {...StrongText, textAlign: 'center', color: DravonelWhite},
 })

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 import {ButtonsTop} from './call-measures'
 
 interface Props {
@@ -42,12 +43,5 @@ const styles = StyleSheet.create({
   },
   off: {backgroundColor: DarkBlue2},
   aboveButtons: {paddingBottom: ButtonsTop},
-  text: {
-    maxWidth: 440,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelWhite,
-  },
+  text: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })

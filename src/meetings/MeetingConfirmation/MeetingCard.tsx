@@ -8,6 +8,7 @@ import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {DravonelBlack, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -45,6 +46,6 @@ const styles = StyleSheet.create({
     borderColor: LightGrey3,
   },
   lines: {flex: 1, gap: 4},
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  title: {...StrongText, color: DravonelBlack},
   line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
 })

@@ -18,6 +18,7 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
+import {BodyText, DialogTitle, StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {formatParticipantName} from '@/meetings/meeting-facts'
 import {useStatusBarBackground} from '@/meetings/useStatusBarBackground'
@@ -134,9 +135,9 @@ const styles = StyleSheet.create({
     borderBottomColor: LightGrey2,
   },
   content: {flex: 1},
-  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 28, color: DravonelBlack},
-  subtitle: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 24, color: DravonelBlack},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack},
+  title: {...DialogTitle, color: DravonelBlack},
+  subtitle: {...StrongText, color: DravonelBlack},
+  text: {...BodyText, color: DravonelBlack},
   quiet: {color: GraphiteGrey},
   person: {marginTop: 8},
   buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12},

@@ -10,6 +10,7 @@ import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/them
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {NoteText, RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {formatParticipantName, isOngoing} from '../meeting-facts'
@@ -81,13 +82,7 @@ const useStyles = themedStyles(theme => ({
   },
   lines: {flex: 1, minWidth: 0},
   titleLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  title: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 22,
-    color: DravonelBlack,
-  },
+  title: {flexShrink: 1, ...RowTitle, color: DravonelBlack},
   join: {
     paddingHorizontal: 10,
     borderRadius: 11,
@@ -98,6 +93,6 @@ const useStyles = themedStyles(theme => ({
     lineHeight: 22,
     color: DravonelWhite,
   },
-  line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 21, color: DravonelBlack},
+  line: {...NoteText, color: DravonelBlack},
   organizer: {color: GraphiteGrey},
 }))

@@ -1,10 +1,10 @@
 import {type RefObject, useEffect, useState} from 'react'
 import {InteractionManager, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {useBackToClose} from '@/components/overlays/useBackToClose'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 
 interface Place {
   x: number
@@ -71,7 +71,7 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
   )
 }
 
-const text = {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: DravonelBlack}
+const text = {...BodyText, color: DravonelBlack}
 
 const styles = StyleSheet.create({
   light: {position: 'absolute', borderRadius: 8, boxShadow: '0 0 0 4000px rgba(0, 0, 0, 0.5)'},

@@ -21,6 +21,7 @@ import {
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {RowTitle, SmallText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {showSystemMessage} from '@/state/system-message'
 import type {BubbleProps} from '../bubble-props'
@@ -103,6 +104,6 @@ const styles = StyleSheet.create({
   },
   icon: {alignItems: 'center', justifyContent: 'center', width: 28, height: 28},
   words: {flexShrink: 1},
-  name: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 22, color: DravonelBlack},
-  kind: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18, color: GraphiteGrey},
+  name: {...RowTitle, color: DravonelBlack},
+  kind: {...SmallText, color: GraphiteGrey},
 })

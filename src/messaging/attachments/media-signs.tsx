@@ -12,6 +12,7 @@ import {
   GraphiteGrey,
   RedStrong,
 } from '@/core/theme/colors'
+import {LabelText} from '@/core/theme/text'
 
 /** In the middle of a picture or video. */
 const Sign = ({children}: {children: ReactNode}) => <View style={styles.sign}>{children}</View>
@@ -56,11 +57,5 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     backgroundColor: BlackOpacity50,
   },
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: DravonelBlack,
-  },
+  text: {...LabelText, textAlign: 'center', color: DravonelBlack},
 })

@@ -16,6 +16,7 @@ import {
   LightGrey2,
 } from '@/core/theme/colors'
 import {ContentColumn, HeaderHeight, SideMargin} from '@/core/theme/sizes'
+import {BodyText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -83,9 +84,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SideMargin,
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 21,
+    ...NoteText,
     color: GraphiteGrey,
   },
   /** The whole page takes the press and the text. */
@@ -94,9 +93,7 @@ const styles = StyleSheet.create({
     minHeight: 120,
     paddingVertical: 20,
     paddingHorizontal: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
+    ...BodyText,
     color: DravonelBlack,
     textAlignVertical: 'top',
   },

@@ -10,6 +10,7 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
@@ -101,12 +102,5 @@ const styles = StyleSheet.create({
   column: ContentColumn,
   list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
   line: {height: 1, backgroundColor: LightGrey2},
-  empty: {
-    padding: 40,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: GraphiteGrey,
-  },
+  empty: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
 })

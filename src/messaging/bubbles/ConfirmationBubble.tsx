@@ -5,6 +5,7 @@ import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DATE_FORMAT_YMD, formatDate} from '@/core/text/dates'
 import {formatToFullName} from '@/core/text/person-names'
+import {SmallText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle, useBubbleColours} from '../bubble-style'
@@ -51,5 +52,5 @@ export function ConfirmationBubble(props: BubbleProps) {
 const styles = StyleSheet.create({
   bubble: {flexDirection: 'row', gap: 8},
   quote: {flexShrink: 1, gap: 4},
-  head: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 18},
+  head: SmallText,
 })

@@ -5,6 +5,7 @@ import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {textOn} from '@/core/theme/contrast'
+import {LabelText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
@@ -88,10 +89,5 @@ const useStyles = themedStyles(theme => ({
     backgroundColor: theme.PrimaryColor,
     boxShadow: '0 2px 10px rgba(35, 41, 72, 0.25)',
   },
-  text: {
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 20,
-    color: textOn(theme.PrimaryColor),
-  },
+  text: {...LabelText, color: textOn(theme.PrimaryColor)},
 }))

@@ -9,6 +9,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {meetingHostname, videoRecaptchaSiteKey} from '@/core/settings/environment'
 import {DATE_FORMAT_HOURS_MINUTES, formatDate} from '@/core/text/dates'
 import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
+import {StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from '../call-measures'
 import {InputPrompt} from './InputPrompt'
@@ -80,12 +81,5 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   middle: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32},
-  message: {
-    maxWidth: 440,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: DravonelWhite,
-  },
+  message: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })
