@@ -5,6 +5,7 @@ import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
@@ -48,5 +49,5 @@ const useStyles = themedStyles(theme => ({
     backgroundColor: theme.LighterColor2,
   },
   line: {flex: 1, minWidth: 0},
-  label: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 23, color: Cerulean},
+  label: {...BodyText, color: Cerulean},
 }))

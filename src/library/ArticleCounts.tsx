@@ -4,6 +4,7 @@ import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 const headerSubtitles = {all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}
@@ -19,12 +20,5 @@ export function ArticleCounts(counts: {totalCount: number; filteredCount: number
 }
 
 const styles = StyleSheet.create({
-  text: {
-    paddingVertical: 12,
-    paddingHorizontal: SideMargin,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  text: {paddingVertical: 12, paddingHorizontal: SideMargin, ...NoteText, color: GraphiteGrey},
 })

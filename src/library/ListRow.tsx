@@ -15,7 +15,7 @@ import {
   MiddleGrey2,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
-import {ButtonText} from '@/core/theme/text'
+import {ButtonText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Visibility} from './Visibility'
 
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   words: {flex: 1, gap: 4},
   title: {...ButtonText, color: DravonelBlack},
   facts: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  date: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  date: {...NoteText, color: GraphiteGrey},
   dot: {width: 3, height: 3, borderRadius: 2, backgroundColor: GraphiteGrey},
   thumbnail: {width: side, height: side, borderRadius: 8},
   film: {alignItems: 'center', justifyContent: 'center', backgroundColor: '#2e3a5f'},

@@ -2,6 +2,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 /** Who can read a post: a coloured dot and a word. */
@@ -23,5 +24,5 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 5},
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: '#2fad3b'},
   internal: {backgroundColor: '#008ed6'},
-  label: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  label: {...NoteText, color: GraphiteGrey},
 })

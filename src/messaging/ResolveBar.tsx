@@ -6,7 +6,7 @@ import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
-import {LabelText, SmallText} from '@/core/theme/text'
+import {LabelText, NoteText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {formatResolutionTime, formatResolver} from './format-resolution'
@@ -103,13 +103,6 @@ const useStyles = themedStyles(theme => ({
   state: {...LabelText, color: DravonelBlack},
   details: {...SmallText, color: GraphiteGrey},
   unresolve: {flexShrink: 0, alignSelf: 'stretch', justifyContent: 'center', maxWidth: '50%'},
-  link: {
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    textAlign: 'right',
-    textDecorationLine: 'underline',
-    color: GraphiteGrey,
-  },
+  link: {...NoteText, textAlign: 'right', textDecorationLine: 'underline', color: GraphiteGrey},
   hovered: {color: DravonelBlack},
 }))

@@ -3,6 +3,7 @@ import {type DimensionValue, StyleSheet} from 'react-native'
 import {isIOS, isIphoneSE, isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DarkBlue, DarkBlue2, DravonelWhite, WhiteOpacity10} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {ButtonText, RowTitle, SmallLabel} from '@/core/theme/text'
 
 // In the browser it leaves a strip of the page, also when the window changes.
 const SideMenuWidthWeb = 'calc(100% - 40px)' as DimensionValue
@@ -14,8 +15,6 @@ export const SideMenuWidth = isWeb
   : isIOS
     ? SideMenuWidthIOS
     : SideMenuWidthAndroid
-
-const text = {fontFamily: 'opensans-semibold', color: DravonelWhite}
 
 export const SideMenuStyle = StyleSheet.create({
   menu: {flex: 1, alignItems: 'center', backgroundColor: DarkBlue},
@@ -74,16 +73,16 @@ export const SideMenuStyle = StyleSheet.create({
   current: {backgroundColor: WhiteOpacity10},
   hovered: {backgroundColor: 'rgba(255, 255, 255, 0.05)'},
   pressed: {opacity: 0.7},
-  name: {...text, fontSize: 17, lineHeight: 22},
+  name: {...RowTitle, color: DravonelWhite},
   nameArea: {flex: 1, minWidth: 0, alignItems: 'flex-start', gap: 4},
   activate: {
-    ...text,
+    ...SmallLabel,
+    color: DravonelWhite,
     minHeight: 26,
     paddingHorizontal: 10,
     borderWidth: 1,
     borderColor: 'rgba(255, 255, 255, 0.5)',
     borderRadius: 8,
-    fontSize: 13,
     lineHeight: 24,
   },
 
@@ -102,5 +101,5 @@ export const SideMenuStyle = StyleSheet.create({
   },
   buttonHovered: {backgroundColor: '#2e3a5f'},
   buttonWide: {flexGrow: 0, minWidth: 180},
-  buttonText: {...text, flexShrink: 1, fontSize: 17, lineHeight: 23},
+  buttonText: {flexShrink: 1, ...ButtonText, color: DravonelWhite},
 })

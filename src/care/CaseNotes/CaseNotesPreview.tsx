@@ -16,7 +16,7 @@ import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-ke
 import {DATE_FORMAT_LOCAL, formatDate} from '@/core/text/dates'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
-import {BodyText, StrongText} from '@/core/theme/text'
+import {BodyText, ButtonText, NoteText, StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -105,8 +105,8 @@ const useStyles = themedStyles(() => ({
   note: {...TextColumn, gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
   facts: {flexDirection: 'row', alignItems: 'center', gap: 10},
   author: {...StrongText, color: DravonelBlack},
-  time: {flex: 1, fontFamily: 'opensans-regular', fontSize: 15, color: GraphiteGrey},
+  time: {flex: 1, ...NoteText, color: GraphiteGrey},
   delete: {minHeight: 44, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8},
-  deleteText: {fontFamily: 'opensans-semibold', fontSize: 17, color: RedStrong},
+  deleteText: {...ButtonText, color: RedStrong},
   content: {...BodyText, color: DravonelBlack},
 }))

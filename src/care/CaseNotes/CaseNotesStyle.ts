@@ -23,13 +23,7 @@ export const useStyles = themedStyles(() => ({
   },
   button: {width: '100%', maxWidth: 350},
   privacy: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  grey: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  grey: {flexShrink: 1, ...NoteText, color: GraphiteGrey},
   empty: {marginTop: 160, textAlign: 'center', ...StrongText, color: DravonelBlack},
   row: {
     gap: 4,

@@ -4,7 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
-import {DialogTitle} from '@/core/theme/text'
+import {BodyText, DialogTitle} from '@/core/theme/text'
 
 interface Props {
   illustration?: {type: 'image'; source: ImageSourcePropType} | {type: 'symbol'; text: string}
@@ -52,9 +52,7 @@ const styles = StyleSheet.create({
   body: {
     maxWidth: '100%',
     marginBottom: 16,
-    fontFamily: 'opensans-regular',
-    fontSize: 17,
-    lineHeight: 25,
+    ...BodyText,
     color: DravonelBlack,
     textAlign: 'center',
   },

@@ -4,6 +4,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
 import {pressableHeight} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -38,12 +39,6 @@ const styles = StyleSheet.create({
     marginLeft: 45,
     marginBottom: 4,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  text: {flexShrink: 1, ...NoteText, color: GraphiteGrey},
   on: {color: Cerulean},
 })

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 import {CheckBoxIcon} from './CheckBoxIcon'
 import {Pressable} from './Pressable'
 
@@ -25,11 +26,5 @@ export const Checkbox = ({checked, label, onChange}: Props) => (
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4},
   pressed: {opacity: 0.7},
-  label: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: DravonelBlack,
-  },
+  label: {flexShrink: 1, ...NoteText, color: DravonelBlack},
 })

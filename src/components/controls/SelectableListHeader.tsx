@@ -4,7 +4,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
-import {LabelText} from '@/core/theme/text'
+import {LabelText, NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import type {Translate} from '@/core/translate'
 import {Pressable} from './Pressable'
@@ -69,13 +69,7 @@ const useStyles = themedStyles(theme => ({
     minHeight: 44,
     paddingHorizontal: SideMargin,
   },
-  count: {
-    flex: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  count: {flex: 1, ...NoteText, color: GraphiteGrey},
   action: {minHeight: 44, justifyContent: 'center'},
   touched: {opacity: 0.7},
   actionName: {...LabelText, color: readableOnWhite(theme.PrimaryColor)},

@@ -6,6 +6,7 @@ import {trackVideoClosed, trackVideoOpened} from '@/backend/analytics/trackers'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Player} from './Player'
 
@@ -90,11 +91,5 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.2)',
   },
-  notice: {
-    textAlign: 'center',
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  notice: {textAlign: 'center', ...NoteText, color: GraphiteGrey},
 })

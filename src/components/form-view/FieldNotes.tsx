@@ -6,6 +6,7 @@ import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 
 export interface FieldNotesProps {
   error?: string
@@ -77,14 +78,7 @@ export const FieldNotes = ({
 const styles = StyleSheet.create({
   note: {flexDirection: 'row', gap: 8, marginTop: 8},
   icon: {marginTop: 1},
-  text: {
-    flex: 1,
-    minWidth: 0,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: GraphiteGrey,
-  },
+  text: {flex: 1, minWidth: 0, ...NoteText, color: GraphiteGrey},
   error: {fontFamily: 'opensans-semibold', color: RedStrong},
   link: {textDecorationLine: 'underline'},
 })

@@ -16,7 +16,7 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
-import {LabelText} from '@/core/theme/text'
+import {LabelText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {FormTitleId} from './form-title'
 
@@ -141,9 +141,7 @@ const styles = StyleSheet.create({
   note: {
     marginTop: 16,
     marginHorizontal: 12,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
+    ...NoteText,
     color: GraphiteGrey,
     textAlign: 'center',
   },

@@ -5,6 +5,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -49,13 +50,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: Grey,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: DravonelBlack,
-  },
+  text: {flexShrink: 1, ...NoteText, color: DravonelBlack},
   icon: {flexShrink: 0},
   example: {color: GraphiteGrey},
 })

@@ -3,7 +3,7 @@ import {StyleSheet, Text, TextInput, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 import {isNative} from '@/core/device/platform'
 import {Cerulean, GraphiteGrey, PlaceholderGrey} from '@/core/theme/colors'
-import {ButtonText} from '@/core/theme/text'
+import {ButtonText, NoteText} from '@/core/theme/text'
 import {FieldLabel} from './FieldLabel'
 import {FieldNotes} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   add: {minWidth: 44, paddingLeft: 12, justifyContent: 'center', alignItems: 'flex-end'},
   addText: {...ButtonText, color: Cerulean},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12},
-  example: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  example: {...NoteText, color: GraphiteGrey},
 })

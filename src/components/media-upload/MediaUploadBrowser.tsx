@@ -9,6 +9,7 @@ import {stockPhotos} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {LabelText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CropDialog} from './CropDialog'
 import {formatBytes} from './file-facts'
@@ -94,8 +95,7 @@ const styles = StyleSheet.create({
     marginVertical: 12,
     textAlign: 'center',
     textTransform: 'uppercase',
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
+    ...LabelText,
     color: GraphiteGrey,
   },
 })

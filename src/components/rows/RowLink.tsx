@@ -1,7 +1,6 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   DravonelBlack,
@@ -12,6 +11,7 @@ import {
   Red,
   RedStrong,
 } from '@/core/theme/colors'
+import {BodyText, NoteText} from '@/core/theme/text'
 
 interface Props {
   onPressRow: () => void
@@ -79,8 +79,8 @@ const styles = StyleSheet.create({
   hovered: {backgroundColor: Grey, boxShadow: `-10px 0 0 ${Grey}, 10px 0 0 ${Grey}`},
   pressed: {opacity: 0.7},
   labels: {flex: 1, minWidth: 0},
-  title: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 19, color: GraphiteGrey},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 23, color: DravonelBlack},
+  title: {...NoteText, color: GraphiteGrey},
+  text: {...BodyText, color: DravonelBlack},
   alert: {color: RedStrong},
   dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: Red},
 })

@@ -5,6 +5,7 @@ import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {BodyText, NoteText} from '@/core/theme/text'
 
 interface Props {
   icon: IconShape
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
   },
   iconPlace: {width: 40, alignItems: 'center'},
   texts: {flex: 1, minWidth: 0},
-  label: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 23, color: DravonelBlack},
+  label: {...NoteText, color: GraphiteGrey},
+  text: {...BodyText, color: DravonelBlack},
   destructive: {fontFamily: 'opensans-semibold', color: RedStrong},
 })

@@ -6,6 +6,7 @@ import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -39,8 +40,6 @@ export function FilteredListHeader({showsTip, ...counts}: Props) {
   )
 }
 
-const line = {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20}
-
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
@@ -50,8 +49,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  count: {...line, flexGrow: 1, flexShrink: 0, color: GraphiteGrey},
-  tip: {...line, flexShrink: 1, textAlign: 'right', color: GraphiteGrey},
+  count: {...NoteText, flexGrow: 1, flexShrink: 0, color: GraphiteGrey},
+  tip: {...NoteText, flexShrink: 1, textAlign: 'right', color: GraphiteGrey},
   /** Ends right above the middle of the label. */
   arrow: {marginTop: 6, marginRight: 8, marginBottom: -6},
 })

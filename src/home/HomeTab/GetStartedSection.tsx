@@ -7,6 +7,7 @@ import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Section, type SectionProps} from './Section'
 import {type StepId, useGettingStarted} from './useGettingStarted'
@@ -93,6 +94,6 @@ const styles = StyleSheet.create({
   open: {minHeight: 144},
   closed: {borderWidth: 1, borderColor: green},
   picture: {position: 'absolute', top: 0, left: 0, width: 303, height: 144},
-  title: {fontFamily: 'opensans-semibold', fontSize: 21, lineHeight: 30, color: DravonelBlack},
+  title: {...DialogTitle, color: DravonelBlack},
   openTitle: {color: DravonelWhite},
 })

@@ -10,6 +10,7 @@ import {useInterval} from '@/core/async/useInterval'
 import {POLLING_INTERVAL_QUICK_LINKS_LIST} from '@/core/settings/constants'
 import {DravonelBlack, Grey, MiddleGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {SmallLabel} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {navigateToInternalUrl} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
@@ -74,12 +75,5 @@ const useStyles = themedStyles(theme => ({
   hovered: {backgroundColor: MiddleGrey2},
   pressed: {opacity: 0.7},
   iconColor: {color: readableOnWhite(theme.PrimaryColor)},
-  text: {
-    marginTop: 4,
-    textAlign: 'center',
-    fontFamily: 'opensans-semibold',
-    fontSize: 13,
-    lineHeight: 17,
-    color: DravonelBlack,
-  },
+  text: {marginTop: 4, textAlign: 'center', ...SmallLabel, color: DravonelBlack},
 }))

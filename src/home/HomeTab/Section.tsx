@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
+import {SectionTitle} from '@/core/theme/text'
 
 export interface SectionProps {
   title: string
@@ -25,11 +26,5 @@ export const Section = ({title, hideBorder, children}: SectionProps & {children:
 const styles = StyleSheet.create({
   section: {marginTop: 16, paddingBottom: 16},
   border: {borderBottomWidth: 1, borderColor: LightGrey2},
-  title: {
-    marginBottom: 16,
-    fontFamily: 'opensans-semibold',
-    fontSize: 25,
-    lineHeight: 34,
-    color: DravonelBlack,
-  },
+  title: {marginBottom: 16, ...SectionTitle, color: DravonelBlack},
 })

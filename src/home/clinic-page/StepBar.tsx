@@ -6,6 +6,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isIphoneWithNotch, isNative} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
     marginTop: 16,
   },
   right: {minWidth: '33.3%'},
-  number: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  number: {...NoteText, color: GraphiteGrey},
 })

@@ -6,7 +6,7 @@ import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey, LightGrey, MiddleGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
-import {RowTitle} from '@/core/theme/text'
+import {NoteText, RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {VisibilityStatus} from '@/state/records/article'
@@ -56,6 +56,6 @@ const useStyles = themedStyles(theme => ({
   dot: {alignSelf: 'flex-start', width: 10, height: 10, marginTop: 6, borderRadius: 5},
   words: {flex: 1},
   title: {...RowTitle, color: DravonelBlack},
-  line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  line: {...NoteText, color: GraphiteGrey},
   mark: {color: readableOnWhite(theme.PrimaryColor)},
 }))

@@ -9,6 +9,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
+import {SectionTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {LongText} from '@/library/long-text/LongText'
 
@@ -52,11 +53,5 @@ const useStyles = themedStyles(theme => ({
   row: {flexDirection: 'row', gap: 11},
   pressed: {opacity: 0.7},
   arrow: {marginTop: 8, color: readableOnWhite(theme.PrimaryColor)},
-  title: {
-    flex: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 25,
-    lineHeight: 35,
-    color: DravonelBlack,
-  },
+  title: {flex: 1, ...SectionTitle, color: DravonelBlack},
 }))

@@ -1,5 +1,6 @@
 import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(() => ({
@@ -18,9 +19,7 @@ export const useStyles = themedStyles(() => ({
   consent: {
     marginTop: 16,
     marginBottom: 34,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 22,
+    ...NoteText,
     textAlign: 'center',
     color: DravonelWhite,
   },

@@ -1,11 +1,11 @@
 import Star from 'lucide-react-native/icons/star'
 import {StyleSheet, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, Transparent} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   star: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
   pressed: {opacity: 0.7},
   ends: {flexDirection: 'row', justifyContent: 'space-between'},
-  end: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  end: {...NoteText, color: GraphiteGrey},
 })

@@ -6,6 +6,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack} from '@/core/theme/colors'
 import {HeaderZIndex} from '@/core/theme/sizes'
+import {NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 
@@ -52,12 +53,6 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 12,
     backgroundColor: theme.AttentionColor,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: DravonelBlack,
-  },
+  text: {flexShrink: 1, ...NoteText, color: DravonelBlack},
   close: {fontFamily: 'opensans-semibold', color: theme.PrimaryColor},
 }))

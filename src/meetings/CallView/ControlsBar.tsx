@@ -8,6 +8,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {ButtonsBottom, FadeUp} from './call-measures'
 import {RoundButton} from './RoundButton'
@@ -105,12 +106,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: DravonelBlack,
   },
-  noteText: {
-    fontFamily: 'opensans-regular',
-    fontSize: 15,
-    lineHeight: 20,
-    color: DravonelWhite,
-  },
+  noteText: {...NoteText, color: DravonelWhite},
   pointer: {
     position: 'absolute',
     left: 22,

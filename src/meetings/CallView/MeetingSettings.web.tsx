@@ -8,7 +8,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, MiddleGrey2, Transparent} from '@/core/theme/colors'
-import {LabelText, RowTitle} from '@/core/theme/text'
+import {LabelText, RowTitle, SectionTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 import type {MeetingSettingsProps} from './meeting-settings-props'
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
   },
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  title: {fontFamily: 'opensans-semibold', fontSize: 24, lineHeight: 32, color: DravonelBlack},
+  title: {...SectionTitle, color: DravonelBlack},
   close: {minHeight: 44, justifyContent: 'center', marginRight: -10, paddingHorizontal: 10},
   closeText: {...RowTitle, color: Cerulean},
   field: {marginTop: 20},

@@ -8,7 +8,7 @@ import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {DravonelBlack, GraphiteGrey, LightGrey3} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
-import {StrongText} from '@/core/theme/text'
+import {NoteText, StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   },
   lines: {flex: 1, gap: 4},
   title: {...StrongText, color: DravonelBlack},
-  line: {fontFamily: 'opensans-regular', fontSize: 15, lineHeight: 20, color: GraphiteGrey},
+  line: {...NoteText, color: GraphiteGrey},
 })

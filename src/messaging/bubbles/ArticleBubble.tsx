@@ -15,7 +15,7 @@ import {DravonelBlack, GraphiteGrey, Grey, LightGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {MessageTopBottomPadding} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
-import {ButtonText} from '@/core/theme/text'
+import {ButtonText, LabelText, SmallText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {LIBRARY_ARTICLE_DETAIL} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   picture: {width: '100%', height: 159, resizeMode: 'cover', backgroundColor: LightGrey},
   words: {paddingTop: 12, paddingHorizontal: 16, paddingBottom: 14},
   title: {...ButtonText, color: DravonelBlack},
-  more: {fontFamily: 'opensans-regular', fontSize: 13, lineHeight: 20},
+  more: SmallText,
   missing: {minHeight: 100, alignItems: 'center', justifyContent: 'center', gap: 8, padding: 20},
-  notice: {fontFamily: 'opensans-semibold', fontSize: 15, lineHeight: 21, color: GraphiteGrey},
+  notice: {...LabelText, color: GraphiteGrey},
 })

@@ -7,6 +7,7 @@ import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {pressableHeight} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {RowTitle} from '@/core/theme/text'
 
 interface Props {
   title: string
@@ -51,5 +52,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     backgroundColor: DravonelWhite,
   },
-  title: {fontFamily: 'opensans-semibold', fontSize: 17, lineHeight: 21},
+  title: RowTitle,
 })

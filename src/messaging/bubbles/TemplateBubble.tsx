@@ -18,6 +18,7 @@ import {DATE_FORMAT_LOCAL, formatIsoDate} from '@/core/text/dates'
 import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
+import {LabelText, RowTitle} from '@/core/theme/text'
 import {MESSAGE_TEMPLATE_DETAIL} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import type {BubbleProps} from '../bubble-props'
@@ -108,21 +109,8 @@ const styles = StyleSheet.create({
   },
   wide: {minWidth: 300},
   head: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
-  title: {
-    flex: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 17,
-    lineHeight: 21,
-    color: DravonelBlack,
-    textDecorationLine: 'underline',
-  },
+  title: {flex: 1, ...RowTitle, color: DravonelBlack, textDecorationLine: 'underline'},
   lines: {gap: 4, marginTop: 8},
   line: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 2},
-  words: {
-    flexShrink: 1,
-    fontFamily: 'opensans-semibold',
-    fontSize: 15,
-    lineHeight: 21,
-    color: DravonelBlack,
-  },
+  words: {flexShrink: 1, ...LabelText, color: DravonelBlack},
 })
