@@ -1,4 +1,6 @@
 import {initializeApp} from 'firebase/app'
+// The messages need it, and find it only once it has run. Other modules run when they are first used (metro.config.js).
+import 'firebase/installations'
 import {deleteToken, getMessaging, getToken, isSupported, onMessage} from 'firebase/messaging'
 
 import {assertNonNull} from '@/core/assert'
