@@ -2,21 +2,26 @@ import type {ComponentProps, ReactNode} from 'react'
 import {ScrollView, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
+interface Props {
+  banners: Banner[]
+  children: ReactNode
+}
+
 /** The ground of screens with one long text to write or read. */
-export function TextPage({children}: {children: ReactNode}) {
+export function TextPage({banners, children}: Props) {
   const styles = useStyles()
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      style={styles.ground}
-      contentContainerStyle={styles.page}
-    >
-      {children}
-    </ScrollView>
+    <View style={styles.ground}>
+      <Banners items={banners} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        {children}
+      </ScrollView>
+    </View>
   )
 }
 

@@ -8,7 +8,6 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useBusy} from '@/core/async/useBusy'
@@ -63,19 +62,18 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (
-        <TextPage>
+        <TextPage
+          banners={[
+            {
+              messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
+              text: 'GENERIC_ERROR_TRY_AGAIN',
+              look: 'error',
+            },
+          ]}
+        >
           <View style={styles.note}>
             <View style={styles.facts}>
               <SensitiveText style={styles.author}>

@@ -1,7 +1,6 @@
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
@@ -27,8 +26,8 @@ export function EditWelcomeMessage(props: ScreenProps) {
         submitDisabled={!saveEnabled}
         onSubmit={onSave}
       />
-      <Banners
-        items={[
+      <TextPage
+        banners={[
           {
             messageKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
             text: 'EDIT_WELCOME_MESSAGE_UPDATE_ERROR',
@@ -41,8 +40,7 @@ export function EditWelcomeMessage(props: ScreenProps) {
             look: 'info',
           },
         ]}
-      />
-      <TextPage>
+      >
         <TextPageField
           placeholder={translate('EDIT_WELCOME_MESSAGE_TITLE')}
           value={welcomeMessage}

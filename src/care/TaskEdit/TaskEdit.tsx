@@ -6,7 +6,6 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
@@ -34,19 +33,18 @@ export function TaskEdit(props: Props) {
         submitDisabled={!canSave}
         onSubmit={on.onSave}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
       {phase === 'loading' && <LoadingSpinner />}
       {phase === 'missing' && <TryAgain load={reload} />}
       {phase === 'open' && (
-        <TextPage>
+        <TextPage
+          banners={[
+            {
+              messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
+              text: 'GENERIC_ERROR_TRY_AGAIN',
+              look: 'error',
+            },
+          ]}
+        >
           <View style={styles.actions}>
             <Touchable disabled={!canToggle} onPress={on.onToggleCompleted} style={styles.action}>
               <CheckBoxIcon checked={completed} />

@@ -66,7 +66,6 @@ export function TaskList(props: ScreenProps) {
             </SensitiveText>
           ) : null
         }
-        style={styles.list}
         contentContainerStyle={styles.column}
         ListHeaderComponent={
           <>
@@ -98,8 +97,7 @@ export function TaskList(props: ScreenProps) {
 }
 
 const useStyles = themedStyles(() => ({
-  screen: {flex: 1, backgroundColor: DravonelWhite},
-  list: {flex: 1, backgroundColor: LightGrey},
+  screen: {flex: 1, backgroundColor: LightGrey},
   column: {...ContentColumn, flexGrow: 1, paddingBottom: 32, backgroundColor: DravonelWhite},
   button: {alignSelf: 'center', width: '100%', maxWidth: 350 + 2 * SideMargin, padding: SideMargin},
   title: {

@@ -9,7 +9,6 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {askConsent} from '@/components/overlays/ask-consent'
-import {Banners} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
@@ -96,8 +95,8 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
         submitDisabled={!stored || !scheduled.canSave()}
         onSubmit={onUpdate}
       />
-      <Banners
-        items={[
+      <TextPage
+        banners={[
           {
             messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
             text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',
@@ -109,8 +108,7 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
             look: 'error',
           },
         ]}
-      />
-      <TextPage>
+      >
         <ScheduledMessageFields {...scheduled} />
         {stored && (
           <Touchable onPress={() => onDelete(stored)} style={styles.delete}>

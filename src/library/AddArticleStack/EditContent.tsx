@@ -54,28 +54,30 @@ export function EditContent(props: Props) {
         rightDisabled={!canPublish}
         rightOnPress={editor.onPublish}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
-            text: 'ADD_POST_ERROR_FAILED',
-            look: 'error',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
-            text: 'VIDEO_PREVIEW_ERROR_MESSAGE',
-            look: 'error',
-            dissolveAfter: 2_000,
-            dismissable: true,
-          },
-        ]}
-      />
+      <View style={styles.ground}>
+        <Banners
+          items={[
+            {
+              messageKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
+              text: 'ADD_POST_ERROR_FAILED',
+              look: 'error',
+            },
+            {
+              messageKey: SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
+              text: 'VIDEO_PREVIEW_ERROR_MESSAGE',
+              look: 'error',
+              dissolveAfter: 2_000,
+              dismissable: true,
+            },
+          ]}
+        />
+      </View>
       {editor.phase === 'loading' && <LoadingSpinner />}
       {editor.phase === 'missing' && <TryAgain load={editor.begin} />}
       {editor.phase === 'open' && (
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          style={styles.scroll}
+          style={styles.ground}
           contentContainerStyle={styles.page}
         >
           <View inert={isPublishing} style={styles.column}>

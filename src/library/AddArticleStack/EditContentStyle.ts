@@ -12,7 +12,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  scroll: {flex: 1, backgroundColor: LightGrey},
+  ground: {backgroundColor: LightGrey},
   page: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
   column: {
     alignSelf: 'center',

@@ -14,7 +14,7 @@ import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
   SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
 } from '@/core/settings/system-message-keys'
-import {DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
+import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -50,30 +50,32 @@ export function ArticleDetail(props: Props) {
         rightOnPress={on.onCopyLink}
         actionSheetItems={on.actions}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
-            text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
-            text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR',
-            look: 'error',
-            stays: true,
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
-            text: 'SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR',
-            look: 'error',
-          },
-        ]}
-      />
+      <View style={styles.ground}>
+        <Banners
+          items={[
+            {
+              messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+              text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
+            },
+            {
+              messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
+              text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR',
+              look: 'error',
+              stays: true,
+            },
+            {
+              messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
+              text: 'GENERIC_ERROR_TRY_AGAIN',
+              look: 'error',
+            },
+            {
+              messageKey: SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
+              text: 'SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR',
+              look: 'error',
+            },
+          ]}
+        />
+      </View>
       {isLoading && !title ? (
         <LoadingSpinner />
       ) : hasFailed ? (
@@ -124,7 +126,7 @@ export function ArticleDetail(props: Props) {
 
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  /** Clear of the banner. */
+  ground: {backgroundColor: LightGrey},
   failure: {flex: 1, justifyContent: 'center'},
   author: {...BodyText, color: GraphiteGrey},
   lead: {gap: 12, paddingTop: 16, paddingHorizontal: SideMargin},
