@@ -3,8 +3,8 @@ import {ScrollView, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
 import {type Banner, Banners} from '@/components/overlays/Banners'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
@@ -36,5 +36,5 @@ export const TextColumn = {alignSelf: 'center', width: '100%', maxWidth: 680} as
 
 const useStyles = themedStyles(() => ({
   ground: {flex: 1, backgroundColor: LightGrey},
-  page: {...ContentColumn, flexGrow: 1, paddingBottom: 48, backgroundColor: DravonelWhite},
+  page: {...PageColumn, paddingBottom: 48},
 }))

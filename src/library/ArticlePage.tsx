@@ -2,8 +2,8 @@ import {type ReactNode, useRef} from 'react'
 import {ScrollView, View} from 'react-native'
 import {ScalableImage} from '@/components/pictures/ScalableImage'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, LightGrey} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useIsWide} from '@/navigation/useIsWide'
 import {AttachmentsList} from './AttachmentsList'
@@ -21,14 +21,16 @@ interface Props {
   head?: ReactNode
   /** Beneath the title. */
   byline?: ReactNode
-  /** Between the picture and the text. */
+  /** Beneath the picture, and as wide. */
+  film?: ReactNode
+  /** Between the pictures and the text. */
   lead?: ReactNode
   /** Beneath the text. */
   sections?: ReactNode
 }
 
 /** A text of the clinic's library or of the tips, as one reads it. */
-export function ArticlePage({article, head, byline, lead, sections}: Props) {
+export function ArticlePage({article, head, byline, film, lead, sections}: Props) {
   const styles = useStyles()
   const {title = '', mainImage, body, attachments = []} = article
   const isWide = useIsWide()
@@ -57,11 +59,10 @@ export function ArticlePage({article, head, byline, lead, sections}: Props) {
             <AttachmentsSummary count={attachments.length} onPress={scrollToAttachments} />
           )}
         </View>
-        {mainImage && (
-          <View style={isWide && styles.inColumn}>
-            <ScalableImage key={mainImage} src={mainImage} />
-          </View>
-        )}
+        <View style={isWide && styles.inColumn}>
+          {mainImage && <ScalableImage key={mainImage} src={mainImage} />}
+          {film}
+        </View>
         {lead}
         {body && (
           <View style={[styles.text, styles.body]}>
@@ -86,7 +87,7 @@ export function ArticlePage({article, head, byline, lead, sections}: Props) {
 
 const useStyles = themedStyles(() => ({
   scroll: {flex: 1, backgroundColor: LightGrey},
-  page: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  page: PageColumn,
   /** A line is easy to read when it isn't longer. */
   column: {
     alignSelf: 'center',

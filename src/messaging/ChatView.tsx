@@ -12,8 +12,8 @@ import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
   SYSTEM_MESSAGE_FILE_OPEN_ERROR,
 } from '@/core/settings/system-message-keys'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ChatComposer} from './composer/ChatComposer'
@@ -100,6 +100,6 @@ export function ChatView({
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
   middle: {flex: 1, justifyContent: 'center'},
 })

@@ -12,7 +12,7 @@ import {Input} from '@/components/form-view/Input'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
-import {DravonelWhite} from '@/core/theme/colors'
+import {DravonelWhite, WhiteOpacity85} from '@/core/theme/colors'
 import {useIsWide} from '@/navigation/useIsWide'
 import {FooterButton} from './FooterButton'
 import {MenuRow} from './MenuRow'
@@ -66,6 +66,7 @@ export function SideMenu({navigation, isDocked}: Props) {
               value={menu.filter}
               onChangeText={menu.onFilterTextChange}
               placeholder={translate('FIND_WORKSPACE')}
+              placeholderTextColor={WhiteOpacity85}
               autoCapitalize="none"
               autoCorrect={false}
               textInputStyle={styles.filterText}

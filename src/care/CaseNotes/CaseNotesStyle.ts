@@ -6,14 +6,14 @@ import {
   LightGrey,
   LightGrey2,
 } from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {NoteText, SmallText, StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   list: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  column: PageColumn,
   head: {
     alignItems: 'center',
     gap: 12,

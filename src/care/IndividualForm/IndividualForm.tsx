@@ -8,8 +8,8 @@ import {Banners} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -57,5 +57,5 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
 })

@@ -4,8 +4,8 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelBlack, DravonelWhite, LightGrey, LightRed} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {DravonelBlack, LightGrey, LightRed} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -40,7 +40,7 @@ export function PreviewScreenDetail({navigation, route}: ScreenProps<{message?: 
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
   content: {flexGrow: 1},
   error: {
     padding: 14,

@@ -12,8 +12,8 @@ import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
 import {getItemsToRender, TYPE} from '@/components/questionnaire/form-items'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {nameToTitleCase} from '@/core/text/person-names'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -75,5 +75,5 @@ function Answers({form}: {form: IndividualForm}) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
 })

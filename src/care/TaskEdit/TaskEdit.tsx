@@ -79,6 +79,7 @@ const useStyles = themedStyles(theme => ({
   actions: {
     ...TextColumn,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
     paddingTop: 8,
     paddingHorizontal: SideMargin - 8,

@@ -12,8 +12,8 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
-import {DravonelBlack, DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, LightGrey} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -98,7 +98,7 @@ export function TaskList(props: ScreenProps) {
 
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flexGrow: 1, paddingBottom: 32, backgroundColor: DravonelWhite},
+  column: {...PageColumn, paddingBottom: 32},
   button: {alignSelf: 'center', width: '100%', maxWidth: 350 + 2 * SideMargin, padding: SideMargin},
   title: {
     marginTop: 24,

@@ -1,5 +1,6 @@
 import Trash from 'lucide-react-native/icons/trash'
 import {useEffect, useState} from 'react'
+import {View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
@@ -109,15 +110,17 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
           },
         ]}
       >
-        <ScheduledMessageFields {...scheduled} />
-        {stored && (
-          <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
-            <Icon of={Trash} size={20} color={RedStrong} />
-            <SensitiveText style={styles.deleteText}>
-              {translate('SCHEDULE_MESSAGE_DELETE_BUTTON_LABEL')}
-            </SensitiveText>
-          </Touchable>
-        )}
+        <View style={styles.column}>
+          <ScheduledMessageFields {...scheduled} />
+          {stored && (
+            <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
+              <Icon of={Trash} size={20} color={RedStrong} />
+              <SensitiveText style={styles.deleteText}>
+                {translate('SCHEDULE_MESSAGE_DELETE_BUTTON_LABEL')}
+              </SensitiveText>
+            </Touchable>
+          )}
+        </View>
       </TextPage>
     </FormView>
   )

@@ -47,7 +47,9 @@ const Titles = ({
         <SensitiveText
           role={isPressable ? undefined : 'heading'}
           // Beside a button's words there is too little room for one line in most languages.
-          numberOfLines={rightTitle ? undefined : 1}
+          numberOfLines={
+            rightTitle ? undefined : isPressable || subTitle || subTitleWithCount ? 1 : 2
+          }
           style={[styles.title, isLeft && styles.left]}
         >
           {title}

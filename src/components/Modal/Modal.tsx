@@ -5,6 +5,7 @@ import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
+import {useIsWide} from '@/navigation/useIsWide'
 
 const Closing = createContext(() => {})
 /** For what lies in a sheet: lets it slide out, and then tells the screen. */
@@ -21,6 +22,7 @@ interface Props {
 /** A panel over the screen, there for as long as the screen mounts it. */
 export function Modal({onClose, closeOnSwipe, label, children}: Props) {
   const {height} = useWindowDimensions()
+  const isWide = useIsWide()
   const [isOpen, setOpen] = useState(true)
 
   const close = () => setOpen(false)
@@ -42,6 +44,7 @@ export function Modal({onClose, closeOnSwipe, label, children}: Props) {
       <View
         style={[
           styles.panel,
+          isWide && styles.panelWide,
           {minHeight: height * 0.6, maxHeight: height * (isIphoneWithNotch() ? 0.9 : 0.95)},
         ]}
       >
@@ -63,5 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 -8px 32px rgba(35, 41, 72, 0.18)',
   },
+  panelWide: {marginHorizontal: 32},
   content: {width: '100%', ...(isWeb ? {flex: 1} : {flexShrink: 1})},
 })

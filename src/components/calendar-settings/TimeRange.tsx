@@ -48,10 +48,14 @@ export function TimeRange({startHour, endHour, onChange}: Props) {
   return (
     <Question text={question}>
       <View style={styles.range}>
-        <HourInput label={question} value={startHour} onChange={hour => change(hour, endHour)} />
-        <SensitiveText style={styles.to}>to</SensitiveText>
         <HourInput
-          label={`${question} – to`}
+          label={`${question} 1/2`}
+          value={startHour}
+          onChange={hour => change(hour, endHour)}
+        />
+        <SensitiveText style={styles.to}>–</SensitiveText>
+        <HourInput
+          label={`${question} 2/2`}
           value={endHour}
           onChange={hour => change(startHour, hour)}
         />

@@ -1,7 +1,7 @@
 import {View} from 'react-native'
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey} from '@/core/theme/colors'
+import {GraphiteGrey, Grey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {LabelText, NoteText} from '@/core/theme/text'
@@ -46,7 +46,11 @@ export function SelectableListHeader({
       {(offersSelect || offersUnselect) && (
         <Pressable
           onPress={offersSelect ? selectAll : unselectAll}
-          style={({hovered, pressed}) => [styles.action, (hovered || pressed) && styles.touched]}
+          style={({hovered, pressed}) => [
+            styles.action,
+            hovered && styles.hovered,
+            pressed && styles.pressed,
+          ]}
         >
           <SensitiveText numberOfLines={1} style={styles.actionName}>
             {translate(
@@ -70,7 +74,14 @@ const useStyles = themedStyles(theme => ({
     paddingHorizontal: SideMargin,
   },
   count: {flex: 1, ...NoteText, color: GraphiteGrey},
-  action: {minHeight: 44, justifyContent: 'center'},
-  touched: {opacity: 0.7},
+  action: {
+    minHeight: 44,
+    justifyContent: 'center',
+    marginRight: -10,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+  },
+  hovered: {backgroundColor: Grey},
+  pressed: {opacity: 0.7},
   actionName: {...LabelText, color: readableOnWhite(theme.PrimaryColor)},
 }))

@@ -14,6 +14,7 @@ type PassedOn =
   | 'onChangeText'
   | 'onKeyPress'
   | 'placeholder'
+  | 'placeholderTextColor'
   | 'autoCapitalize'
   | 'autoComplete'
   | 'autoCorrect'
@@ -45,7 +46,7 @@ export function Input(props: InputProps) {
         {...zuvoTestId('codeInput')}
         {...fieldSemantics({label: label || placeholder, error, info, notesId})}
         ref={field}
-        placeholderTextColor={PlaceholderGrey}
+        placeholderTextColor={props.placeholderTextColor ?? PlaceholderGrey}
         autoFocus={props.autofocus}
         multiline={multiline}
         // Beside a real keyboard one goes on from the field in which Enter was pressed.

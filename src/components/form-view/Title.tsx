@@ -22,9 +22,12 @@ export const TitleStyle = StyleSheet.create({
 
 export const Title = ({children}: {children: ReactNode}) => (
   <SensitiveText id={useContext(FormTitleId)} role="heading" style={TitleStyle.title}>
-    {children}
+    {typeof children === 'string' ? breakAddresses(children) : children}
   </SensitiveText>
 )
+
+/** An e-mail address that is longer than the line goes on after its "@", not in the middle of a word. */
+const breakAddresses = (text: string) => text.replaceAll('@', '@\u200b')
 
 interface TextProps {
   centered?: boolean

@@ -9,8 +9,8 @@ import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
-import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {useAssignRepresentatives} from './useAssignRepresentatives'
@@ -100,7 +100,7 @@ const Line = () => <View style={styles.line} />
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   body: {flex: 1},
-  list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  list: PageColumn,
   line: {height: 1, backgroundColor: LightGrey2},
   header: {borderBottomWidth: 1, borderBottomColor: LightGrey2},
 })

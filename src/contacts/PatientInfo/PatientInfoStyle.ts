@@ -1,13 +1,13 @@
 import {StyleSheet} from 'react-native'
 
-import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {GroupTitle, PersonName} from '@/core/theme/text'
 
 export const PatientInfoStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   scroll: {flex: 1},
-  column: {...ContentColumn, flexGrow: 1, paddingBottom: 40, backgroundColor: DravonelWhite},
+  column: {...PageColumn, paddingBottom: 40},
   name: {
     alignItems: 'center',
     paddingVertical: 24,

@@ -1,12 +1,12 @@
 import {isIphoneWithNotch} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
   /** Clear of the banner. */
   middle: {flex: 1, justifyContent: 'center'},
   greeting: {

@@ -6,8 +6,8 @@ import {ContactList} from '@/components/contact-item/ContactList'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey, LightGrey2} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_REPRESENTATIVE} from '@/navigation/route-names'
@@ -50,6 +50,6 @@ const Line = () => <View style={styles.line} />
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  list: PageColumn,
   line: {height: 1, backgroundColor: LightGrey2},
 })

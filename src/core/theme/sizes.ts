@@ -6,6 +6,7 @@ import {
   isNative,
   isWeb,
 } from '@/core/device/platform'
+import {DravonelWhite, LightGrey2} from './colors'
 
 // Fixed when the app loads, in points.
 const hasNotch = isIphoneWithNotch()
@@ -22,6 +23,13 @@ export const ContentColumn = {
   alignSelf: 'center',
   width: '100%',
   maxWidth: ContentMaxWidth,
+} as const
+/** The white page between its two lines, which lie outside of a narrow window. */
+export const PageColumn = {
+  ...ContentColumn,
+  flexGrow: 1,
+  backgroundColor: DravonelWhite,
+  boxShadow: `-1px 0 ${LightGrey2}, 1px 0 ${LightGrey2}`,
 } as const
 
 export const HeaderHeight = byPlatform(86, 70, 80, 80)

@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import ExternalLink from 'lucide-react-native/icons/external-link'
 import {Image, View} from 'react-native'
 
-import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
+import clinicCover from '@/_assets/images/clinic-cover-strip.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
 import {Button} from '@/components/controls/Button'
 import {Icon} from '@/components/controls/Icon'
@@ -109,6 +109,6 @@ const useStyles = themedStyles(theme => ({
   name: {flexShrink: 1, ...DialogTitle, color: DravonelBlack},
   link: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
   linkColor: {color: readableOnWhite(theme.PrimaryColor)},
-  buttons: {flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4},
+  buttons: {flexDirection: 'row', gap: 12, maxWidth: 440, padding: 16, paddingTop: 4},
   share: {flex: 1},
 }))

@@ -3,8 +3,8 @@ import {ScrollView, View} from 'react-native'
 import {CalendarUpdatedBanner} from '@/components/calendar-settings'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {Clinic} from './Clinic'
 import {GetStartedSection} from './GetStartedSection'
@@ -46,6 +46,6 @@ export function HomeTab() {
 
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: LightGrey},
-  page: {...ContentColumn, flexGrow: 1, paddingBottom: 16, backgroundColor: DravonelWhite},
+  page: {...PageColumn, paddingBottom: 16},
   sections: {paddingHorizontal: 15},
 }))

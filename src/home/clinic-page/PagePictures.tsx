@@ -1,7 +1,7 @@
 import Camera from 'lucide-react-native/icons/camera'
 import CircleAlert from 'lucide-react-native/icons/circle-alert'
 import {Image, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import clinicCover from '@/_assets/images/clinic-cover-wide.svg'
+import clinicCover from '@/_assets/images/clinic-cover-strip.svg'
 import profileDefault from '@/_assets/images/profile-default.svg'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'

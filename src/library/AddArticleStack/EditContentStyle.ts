@@ -6,14 +6,14 @@ import {
   LightGrey2,
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText, DialogTitle, LabelText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 
 export const useStyles = themedStyles(theme => ({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   ground: {backgroundColor: LightGrey},
-  page: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  page: PageColumn,
   column: {
     alignSelf: 'center',
     width: '100%',

@@ -98,24 +98,22 @@ export function ArticleDetail(props: Props) {
               </SensitiveText>
             )
           }
+          film={mainVideo && <InlineVideo key={mainVideo} src={mainVideo} articleTitle={title} />}
           lead={
-            <>
-              {mainVideo && <InlineVideo key={mainVideo} src={mainVideo} articleTitle={title} />}
-              {(lead || abstract) && (
-                <View style={styles.lead}>
-                  {lead && (
-                    <LongText text={lead} title={title} look={{fontFamily: 'opensans-semibold'}} />
-                  )}
-                  {abstract && (
-                    <LongText
-                      text={abstract}
-                      title={title}
-                      look={{textFontSize: 17, lineHeight: 25}}
-                    />
-                  )}
-                </View>
-              )}
-            </>
+            (lead || abstract) && (
+              <View style={styles.lead}>
+                {lead && (
+                  <LongText text={lead} title={title} look={{fontFamily: 'opensans-semibold'}} />
+                )}
+                {abstract && (
+                  <LongText
+                    text={abstract}
+                    title={title}
+                    look={{textFontSize: 17, lineHeight: 25}}
+                  />
+                )}
+              </View>
+            )
           }
           sections={<ArticleSections sections={sections} articleTitle={title} />}
         />

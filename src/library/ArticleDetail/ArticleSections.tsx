@@ -52,6 +52,6 @@ const useStyles = themedStyles(theme => ({
   },
   row: {flexDirection: 'row', gap: 11},
   pressed: {opacity: 0.7},
-  arrow: {marginTop: 8, color: readableOnWhite(theme.PrimaryColor)},
+  arrow: {marginTop: 6, color: readableOnWhite(theme.PrimaryColor)},
   title: {flex: 1, ...SectionTitle, color: DravonelBlack},
 }))

@@ -9,8 +9,8 @@ import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS} from '@/core/settings/system-message-keys'
-import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {PageColumn} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -47,9 +47,13 @@ export function LibraryMaster({navigation}: ScreenProps) {
 
   const empty = hasFailed ? (
     <TryAgain load={reload} />
-  ) : counts.totalCount > 0 ? null : (
+  ) : (
     <SensitiveText style={styles.empty}>
-      {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
+      {translate(
+        counts.totalCount
+          ? 'MESSAGE_BUBBLE_ARTICLE_PREVIEW_ARTICLE_MISSING'
+          : 'ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER',
+      )}
     </SensitiveText>
   )
 
@@ -113,7 +117,7 @@ const viewability = {itemVisiblePercentThreshold: 60, minimumViewTime: 700}
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: LightGrey},
   list: {flex: 1},
-  column: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  column: PageColumn,
   separator: {height: 1, backgroundColor: LightGrey2},
   empty: {marginTop: 150, textAlign: 'center', ...FieldText, color: GraphiteGrey},
 }))

@@ -16,7 +16,7 @@ import {SafeAreaBottom} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, PageColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {SectionHeader} from '../SectionHeader'
@@ -125,7 +125,7 @@ const Line = () => <View style={styles.line} />
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   list: {flex: 1, width: '100%'},
-  content: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  content: PageColumn,
   line: {height: 1, backgroundColor: LightGrey2},
   bar: {
     paddingVertical: 12,

@@ -12,12 +12,12 @@ import {formatToFullName} from '@/core/text/person-names'
 import {
   DarkBlue,
   DravonelBlack,
-  DravonelWhite,
   GraphiteGrey,
+  LightGrey,
   LightGrey2,
   RedStrong,
 } from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {PageColumn} from '@/core/theme/sizes'
 import {BodyText, DialogTitle, StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {formatParticipantName} from '@/meetings/meeting-facts'
@@ -57,7 +57,7 @@ export function MeetingDetails(props: MeetingDetailsProps) {
         rightOnPress={handleRemoveMeeting}
       />
       <MeetingDetailsBanners />
-      <ScrollView contentContainerStyle={ContentColumn}>
+      <ScrollView contentContainerStyle={PageColumn}>
         <Row icon={CalendarClock}>
           <SensitiveText role="heading" style={styles.title}>
             {meeting.title}
@@ -125,7 +125,7 @@ const Row = ({icon, children}: RowProps) => (
 )
 
 const styles = StyleSheet.create({
-  panel: {flex: 1, backgroundColor: DravonelWhite},
+  panel: {flex: 1, backgroundColor: LightGrey},
   delete: {color: RedStrong},
   row: {
     flexDirection: 'row',

@@ -84,6 +84,7 @@ const useStyles = themedStyles(theme => ({
   titleLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
   title: {flexShrink: 1, ...RowTitle, color: DravonelBlack},
   join: {
+    flexShrink: 0,
     paddingHorizontal: 10,
     borderRadius: 11,
     overflow: 'hidden',

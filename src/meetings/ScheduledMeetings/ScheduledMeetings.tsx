@@ -17,8 +17,8 @@ import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {isMobileWeb} from '@/core/device/platform'
 import {formatOrganizationName} from '@/core/text/organization-name'
-import {DravonelWhite, LightGrey} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {LightGrey} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
@@ -115,7 +115,7 @@ const Hint = ({textKey}: {textKey: string}) => (
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
   newMeeting: {
     width: '100%',
     maxWidth: 440 + 2 * SideMargin,

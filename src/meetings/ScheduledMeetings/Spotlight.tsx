@@ -88,7 +88,13 @@ const styles = StyleSheet.create({
   },
   text,
   lead: {fontFamily: 'opensans-semibold'},
-  button: {alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', paddingHorizontal: 4},
+  button: {
+    alignSelf: 'flex-end',
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+  },
   buttonText: {
     ...text,
     fontFamily: 'opensans-semibold',

@@ -18,7 +18,10 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
     // There, the browser's own controls take the press.
     if (!element || document.fullscreenElement === element) return
     element.onfullscreenchange = () => {
-      if (document.fullscreenElement !== element) element.pause()
+      const fills = document.fullscreenElement === element
+      // In its bubble the film loses its edges, as photos do; on the whole screen it is shown whole.
+      element.style.objectFit = fills ? 'contain' : 'cover'
+      if (!fills) element.pause()
     }
     if (element.requestFullscreen) element.requestFullscreen().catch(ignoreError)
     else element.webkitEnterFullscreen?.()
@@ -47,7 +50,7 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
         tabIndex={-1}
         onLoadedData={onLoaded}
         onError={onError}
-        style={{width: '100%', height: '100%', objectFit: 'contain'}}
+        style={{width: '100%', height: '100%', objectFit: 'cover'}}
       />
       {isReady ? <PlaySign /> : <WaitingSign />}
     </Pressable>

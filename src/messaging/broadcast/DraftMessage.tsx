@@ -8,14 +8,8 @@ import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
-import {
-  DravonelBlack,
-  DravonelWhite,
-  GraphiteGrey,
-  LightGrey,
-  LightGrey2,
-} from '@/core/theme/colors'
-import {ContentColumn, HeaderHeight, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {HeaderHeight, PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -52,9 +46,11 @@ export function DraftMessage({navigation}: ScreenProps) {
         rightOnPress={send}
       />
       <View style={styles.column}>
-        <SensitiveText numberOfLines={2} style={styles.recipients}>
-          {recipients}
-        </SensitiveText>
+        <View style={styles.recipients}>
+          <SensitiveText numberOfLines={2} style={styles.names}>
+            {recipients}
+          </SensitiveText>
+        </View>
         {/* Above the text, which one wants to read again. */}
         <Banners items={banners} />
         <BareInput
@@ -78,15 +74,14 @@ export function DraftMessage({navigation}: ScreenProps) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
-  column: {...ContentColumn, flex: 1, backgroundColor: DravonelWhite},
+  column: {...PageColumn, flex: 1},
   recipients: {
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
-    ...NoteText,
-    color: GraphiteGrey,
   },
+  names: {...NoteText, color: GraphiteGrey},
   /** The whole page takes the press and the text. */
   field: {
     flex: 1,

@@ -8,8 +8,8 @@ import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
-import {DravonelWhite, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {ContentColumn, PageColumn} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -100,7 +100,7 @@ const Line = () => <View style={styles.line} />
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   column: ContentColumn,
-  list: {...ContentColumn, flexGrow: 1, backgroundColor: DravonelWhite},
+  list: PageColumn,
   line: {height: 1, backgroundColor: LightGrey2},
   empty: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
 })
