@@ -3,7 +3,7 @@ import {AppState} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
-import type {Questionnaire} from '@/backend/care/forms/questionnaire'
+import {findOpened, type Questionnaire} from '@/backend/care/forms/questionnaire'
 import {openQuestionnaire} from '@/backend/care/forms/save-answers'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
@@ -12,7 +12,8 @@ import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 export const useQuestionnaire = ({formId, formTemplateId, messageId}: FormLink) => {
   const individualId = useSelector(selectUserUuid) ?? ''
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
-  const [questionnaire, setQuestionnaire] = useState<Questionnaire>()
+  // It is there at once when one comes back, also while a slow network still takes the last answers along.
+  const [questionnaire, setQuestionnaire] = useState<Questionnaire | undefined>(findOpened(formId))
   const [hasFailed, setFailed] = useState(false)
 
   const refresh = useCallback(async () => {

@@ -28,6 +28,9 @@ eventsService.on('SESSION_CLOSED', () => opened.clear())
 /** Everybody who signs in has an own one. */
 export const keyOf = (formId: string) => `${sessionHolder.getUserId()}:${formId}`
 
+/** One that this run of the app has opened before. */
+export const findOpened = (formId = '') => opened.get(keyOf(formId))
+
 const isDifferent = (one: IndividualForm, other: IndividualForm) =>
   one.form.some(({questionNumber, answer = ''}) => answer !== answerOf(other, questionNumber))
 
