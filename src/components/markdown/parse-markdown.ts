@@ -22,7 +22,8 @@ parser.inline.State = class extends parser.inline.State {
 }
 
 // Nor do they between numbers, "2 *500 mg and 3* 250 mg", or where something is to be filled in, "__/__/2027".
-const plainSigns = /(?<=\p{N}[)\]\s]*)[*_~`]+(?=[([\s]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)/uy
+const plainSigns =
+  /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)/uy
 parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {
   plainSigns.lastIndex = state.pos
   const signs = plainSigns.exec(state.src)?.[0]
