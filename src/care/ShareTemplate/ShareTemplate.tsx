@@ -10,7 +10,7 @@ import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack} from '@/core/theme/colors'
-import {SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText, LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -116,6 +116,7 @@ const useStyles = themedStyles(theme => ({
   recipient: {paddingHorizontal: SideMargin, ...BodyText, color: DravonelBlack},
   name: {fontFamily: 'opensans-semibold'},
   banner: {
+    ...ContentColumn,
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
     ...LargeBodyText,
