@@ -1,5 +1,6 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {createQueue} from '@/core/async/queue'
+import {removeAllFiles} from '@/core/device/kept-files'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createStorageEntry} from '@/core/device/storage-entry'
 import {sessionHolder} from './store/session-holder'
@@ -55,4 +56,5 @@ export const draftPlace = <Draft>({what, about = ''}: Place) => {
 export const forgetDrafts = () => {
   drafts.clear()
   inTurn(entry.remove).catch(ignoreError)
+  removeAllFiles().catch(ignoreError)
 }

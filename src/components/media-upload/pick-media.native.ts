@@ -8,6 +8,10 @@ export const pickMedia = async (wishes: MediaWishes): Promise<PickedMedia | unde
   return picked && {uri: picked.uri, type: toMediaType(picked.type)}
 }
 
+/** The phone's own copy stays until it is deleted. */
+export const keepLocalFile = async (_address: string) => {}
+export const reopenLocalFile = async (address: string): Promise<string | undefined> => address
+
 /** What is uploaded of a file that is known by its address. The platform reads it when it sends the form. */
 export const createLocalFile = async (uri: string) => ({
   uri,

@@ -1,3 +1,4 @@
+import {keepFile, readFile} from '@/core/device/kept-files'
 import {FILE_PICKER_TYPE_IMAGE, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import {toMediaType} from './file-facts'
 import {launchBrowserPicker} from './launch-browser-picker'
@@ -11,6 +12,19 @@ export const toAddress = (file: Blob) => {
   const address = URL.createObjectURL(file)
   files.set(address, file)
   return address
+}
+
+/** For what somebody is still writing: the file can be had again after a reload. */
+export const keepLocalFile = async (address: string) => {
+  const file = files.get(address)
+  if (file) await keepFile(address, file)
+}
+
+/** The address by which this page knows a file that an earlier one has kept; nothing when it is lost. */
+export const reopenLocalFile = async (address: string) => {
+  if (files.has(address)) return address
+  const file = await readFile(address)
+  return file && toAddress(file)
 }
 
 /** Lets the person choose a picture, or a film where wished; nothing when they choose none. */

@@ -4,6 +4,8 @@ interface Texts {
   mine: string
   /** As it stands now. */
   stored: string
+  /** What separates the two where both stand. */
+  between?: string
 }
 
 const isSame = (one: string, other: string) => one.trim() === other.trim()
@@ -12,8 +14,8 @@ const isSame = (one: string, other: string) => one.trim() === other.trim()
  * What to go on with when a text may have changed elsewhere while it was edited. If it has, both stand there, the other
  * first: neither is lost, and nobody overwrites a colleague's words unseen.
  */
-export const mergeTexts = ({from, mine, stored}: Texts) => {
+export const mergeTexts = ({from, mine, stored, between = '\n\n'}: Texts) => {
   if (isSame(mine, from)) return stored
   if (isSame(stored, from) || isSame(stored, mine)) return mine
-  return [stored, mine].filter(Boolean).join('\n\n')
+  return [stored, mine].filter(Boolean).join(between)
 }

@@ -1,11 +1,8 @@
-import {useEffect, useRef, useState} from 'react'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useState} from 'react'
+import {useDispatch, useStore} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {preFetchArticle} from '@/backend/library/article'
 import {alertService} from '@/components/overlays/alert-service'
-import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
-import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {
@@ -21,78 +18,28 @@ import {
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
+import {selectArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
-import {draftPlace} from '@/state/drafts'
-import {type Article, VisibilityStatus} from '@/state/records/article'
+import {VisibilityStatus} from '@/state/records/article'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
-import {type EditedArticle, hasRequiredContent} from './edited-article'
-import {getNewTitleFromArticle} from './new-title'
+import {hasRequiredContent} from './edited-article'
 import {publishArticle} from './publish-article'
+import {useArticleDraft} from './useArticleDraft'
 
 export type Props = ScreenProps<{editMode?: string; articleItemId?: string}>
-
-const nothing: EditedArticle = {}
 
 export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const {getState} = useStore<RootState>()
   const translate = useTranslate()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
-  const isNew = editMode === EDIT_MODE_ADD
-  const [phase, setPhase] = useState<'loading' | 'missing' | 'open'>(isNew ? 'open' : 'loading')
   const [hasFailed, setFailed] = useState(false)
   const [isPublishing, runOnce] = useBusy()
   const [percentSent, setPercentSent] = useState(0)
-  const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
-
-  // A PIN lock takes a new post away unasked. Its texts are there again afterwards.
-  const [draft] = useState(() => draftPlace<EditedArticle>({what: 'new post'}))
-  const keepTexts = ({title, body, tags, visibility}: EditedArticle) => {
-    if (isNew) draft.keep(title || body ? {title, body, tags, visibility} : undefined)
-  }
-  const {setDirty} = useConfirmNavigatingAway({
-    onDiscard: () => keepTexts(nothing),
-  })
-  const untouched = useRef(article)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with each change of the post
-  useEffect(() => {
-    const isTouched = article !== untouched.current
-    setDirty(isTouched)
-    if (isTouched) keepTexts(article)
-  }, [article])
-
-  const change = (changes: EditedArticle) =>
-    dispatch(articleEdit({...selectEditingArticle(getState()), ...changes} as Partial<Article>))
-
-  /** Begins with the post that was opened. An address may lead here before it is loaded. */
-  const begin = async (isWanted = () => true) => {
-    if (!selectEditingArticle(getState())?.id) {
-      await preFetchArticle(dispatch, articleItemId).catch(ignoreError)
-    }
-    const opened = selectEditingArticle(getState()) ?? selectArticle(getState(), articleItemId)
-    if (!isWanted()) return
-    if (!opened.id) return setPhase('missing')
-    change({...opened, title: getNewTitleFromArticle(editMode, translate, opened.title)})
-    untouched.current = selectEditingArticle(getState()) ?? nothing
-    setPhase('open')
-  }
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the editor opens
-  useEffect(() => {
-    if (isNew) {
-      const kept = draft.read()
-      if (kept) change(kept)
-      return
-    }
-    let isOpen = true
-    begin(() => isOpen)
-    return () => {
-      isOpen = false
-    }
-  }, [])
+  const post = useArticleDraft(editMode, articleItemId)
+  const {article, change} = post
 
   const onFailed = () => {
     setFailed(true)
@@ -107,14 +54,14 @@ export const useEditContent = ({navigation, route}: Props) => {
     setPercentSent(0)
     try {
       const published = await publishArticle({
-        article,
+        article: articleId ? await post.bringUpToDate() : article,
         articleId,
         saved: selectArticle(getState(), articleId ?? ''),
         articles: selectArticles(getState()),
         onProgress: setPercentSent,
       })
-      setDirty(false)
-      keepTexts(nothing)
+      post.setDirty(false)
+      post.forget()
       // Whoever has gone on stays there.
       if (!navigation.isFocused()) return
       if (isEdit) {
@@ -153,8 +100,8 @@ export const useEditContent = ({navigation, route}: Props) => {
     editMode,
     article,
     change,
-    phase,
-    begin: () => begin(),
+    phase: post.phase,
+    begin: post.begin,
     hasFailed,
     isPublishing,
     percentSent,

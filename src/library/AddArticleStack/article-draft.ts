@@ -1,0 +1,71 @@
+import {isLocalUri} from '@/components/media-upload/file-facts'
+import {reopenLocalFile} from '@/components/media-upload/pick-media'
+import {mergeTexts} from '@/core/text/merge-texts'
+import {VisibilityStatus} from '@/state/records/article'
+import type {EditedArticle} from './edited-article'
+
+/** What a post's editor changes. An emptied part is the same as a missing one. */
+export const contentOf = (article: EditedArticle) => ({
+  title: article.title ?? '',
+  body: article.body ?? '',
+  tags: article.tags ?? [],
+  visibility: article.visibility ?? VisibilityStatus.Public,
+  media: {mainImage: article.mainImage || undefined, mainVideo: article.mainVideo || undefined},
+  attachments: article.attachments ?? [],
+})
+type Content = ReturnType<typeof contentOf>
+
+/** A half-made change, and the post that it began with. */
+export interface ArticleDraft {
+  from: Content
+  mine: Content
+}
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+export const isChanged = ({from, mine}: ArticleDraft) => !isSame(from, mine)
+
+/** Brings the change on to the post as it stands now. What this person has left alone follows it. */
+export const mergeArticle = ({from, mine}: ArticleDraft, stored: Content): EditedArticle => {
+  const follow = <Part extends keyof Content>(part: Part) =>
+    isSame(mine[part], from[part]) ? stored[part] : mine[part]
+  const merge = (part: 'title' | 'body', between?: string) =>
+    mergeTexts({from: from[part], mine: mine[part], stored: stored[part], between})
+  return {
+    title: merge('title', ' / '),
+    body: merge('body'),
+    tags: follow('tags'),
+    visibility: follow('visibility'),
+    ...follow('media'),
+    attachments: follow('attachments'),
+  }
+}
+
+/** The addresses of those that were picked on this device. */
+export const localFilesOf = ({mainImage, mainVideo, attachments = []}: EditedArticle) =>
+  [mainImage, mainVideo, ...attachments.map(({url}) => url)].filter(
+    (address): address is string => !!address && isLocalUri(address),
+  )
+
+const reopen = async (address?: string) =>
+  address && isLocalUri(address) ? reopenLocalFile(address) : address
+
+/** With addresses that work in this page. A file that is lost is as if it had never been picked. */
+export const reopenFiles = async ({from, mine}: ArticleDraft): Promise<ArticleDraft> => {
+  const media = {
+    mainImage: await reopen(mine.media.mainImage),
+    mainVideo: await reopen(mine.media.mainVideo),
+  }
+  const isLost = !media.mainImage && !media.mainVideo
+  const attachments = await Promise.all(
+    mine.attachments.map(async file => ({...file, url: (await reopen(file.url)) ?? ''})),
+  )
+  return {
+    from,
+    mine: {
+      ...mine,
+      media: isLost ? from.media : media,
+      attachments: attachments.filter(({url}) => url),
+    },
+  }
+}
