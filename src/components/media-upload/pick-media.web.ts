@@ -1,4 +1,4 @@
-import {keepFile, readFile} from '@/core/device/kept-files'
+import {keepFile, readFile, removeFile} from '@/core/device/kept-files'
 import {FILE_PICKER_TYPE_IMAGE, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import {toMediaType} from './file-facts'
 import {launchBrowserPicker} from './launch-browser-picker'
@@ -24,7 +24,11 @@ export const keepLocalFile = async (address: string) => {
 export const reopenLocalFile = async (address: string) => {
   if (files.has(address)) return address
   const file = await readFile(address)
-  return file && toAddress(file)
+  if (!file) return undefined
+  const own = toAddress(file)
+  await keepFile(own, file)
+  await removeFile(address)
+  return own
 }
 
 /** Lets the person choose a picture, or a film where wished; nothing when they choose none. */

@@ -10,14 +10,10 @@ import {
   SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
 } from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
-import {safelyGoBack} from '@/navigation/navigation'
-import {
-  LIBRARY,
-  LIBRARY_ARTICLE_DETAIL,
-  REPRESENTATIVES_HOME,
-  REPRESENTATIVES_TAB_BAR,
-} from '@/navigation/route-names'
-import type {ScreenProps} from '@/navigation/types'
+import {leaveFor, safelyGoBack} from '@/navigation/navigation'
+import {openTab} from '@/navigation/open-tab'
+import {LIBRARY, LIBRARY_ARTICLE_DETAIL} from '@/navigation/route-names'
+import type {Navigation, ScreenProps} from '@/navigation/types'
 import {selectArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import {VisibilityStatus} from '@/state/records/article'
@@ -64,12 +60,9 @@ export const useEditContent = ({navigation, route}: Props) => {
       post.forget()
       // Whoever has gone on stays there.
       if (!navigation.isFocused()) return
-      if (isEdit) {
-        navigation.navigate(LIBRARY_ARTICLE_DETAIL, {articleItemId: published?.id ?? articleId})
-      } else {
-        const params = {screen: LIBRARY}
-        navigation.navigate(REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params})
-      }
+      const editor = navigation.getParent<Navigation>() ?? navigation
+      if (!isEdit) return openTab(editor, LIBRARY)
+      leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: published?.id ?? articleId})
     } catch (error) {
       if (!isViolatedInvariantError(error)) onFailed()
     }
