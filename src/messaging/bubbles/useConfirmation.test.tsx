@@ -42,11 +42,7 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   await addFault({method: 'PUT', path: '/chat/groups/messages', person: Per.id, ...once})
   fireEvent.click(screen.getByText('Confirm'))
   screen.getByText('Confirmed')
-  // A button that has just come back takes its first press a moment later.
-  await waitFor(() => {
-    fireEvent.click(screen.getByText('Confirm'))
-    screen.getByText('Confirmed')
-  })
+  fireEvent.click(await screen.findByText('Confirm'))
   await waitFor(async () =>
     expect(await load()).toMatchObject([
       {
