@@ -7,6 +7,7 @@ import {
   store,
 } from '@/backend/test-backend'
 import {changeCurrentContact, selectContacts, selectCurrentContact} from '@/state/contacts'
+import {updateTags} from './individuals'
 import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
 import {readUnsavedTags, saveTags} from './save-tags'
 
@@ -29,11 +30,16 @@ const changeTags = async ({status}: {status?: number} = {}) => {
       method === 'PATCH' ? [body?.tags] : [],
     )
   const letGo = await holdAnswers({path: 'individuals/', person: ann.id, times: 1, status})
-  const saving = [saveTags(dispatch, patient, ['a'])]
+  const saving: Promise<void>[] = []
+  const change = (...tags: string[]) => {
+    const shown = readUnsavedTags(patient) ?? []
+    saving.push(saveTags(dispatch, patient, {shown, tags}))
+  }
+  change('a')
   await vi.waitFor(async () => expect(await getSent()).toHaveLength(1))
   return {
     ...{ann, patient, getSent, letGo, saving},
-    change: (...tags: string[]) => saving.push(saveTags(dispatch, patient, tags)),
+    change,
     getStored: () => find(elsa.individualId)?.tags,
     openBo: () => dispatch(changeCurrentContact(find(bo.individualId) ?? null)),
     bo,
@@ -74,4 +80,13 @@ test.each([
   expect(first?.status).toBe(outcome)
   expect(getStored()).toEqual(expected)
   expect(readUnsavedTags(patient)).toBeUndefined()
+})
+
+test('of two colleagues who change the tags in the same moment, both are heard', async () => {
+  const {patient, saving, getStored, letGo} = await changeTags()
+  await letGo()
+  await Promise.all(saving)
+  await updateTags({...patient, tags: ['a', 'a colleague’s']})
+  await saveTags(dispatch, patient, {shown: ['a'], tags: ['b']})
+  expect(getStored()).toEqual(['a colleague’s', 'b'])
 })

@@ -12,12 +12,14 @@ export const useTags = (patient: Individual, savedTags: string[] | undefined) =>
   const attempt = useAttempt(patient.individualId)
   const [, drawAgain] = useReducer((count: number) => count + 1, 0)
 
+  const shown = readUnsavedTags(patient) ?? savedTags ?? []
+
   const onChangeTags = (tags: string[]) => {
-    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () => saveTags(dispatch, patient, tags)).then(
-      drawAgain,
-    )
+    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () =>
+      saveTags(dispatch, patient, {shown, tags}),
+    ).then(drawAgain)
     drawAgain()
   }
 
-  return {tags: readUnsavedTags(patient) ?? savedTags, onChangeTags}
+  return {tags: shown, onChangeTags}
 }
