@@ -2,6 +2,7 @@ import {convertIndividual} from '@/backend/contacts/convert-contact'
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {addFault, control, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
 import {exportConversationToPDF, fetchAllMessages} from './export-conversation'
+import {makePdf} from './export-pdf'
 
 const startConversation = async (messages: number) => {
   const {ann, elsa, harbour} = await makeScenario(
@@ -32,6 +33,19 @@ test.each([
   const path = '/chat/groups/messages$'
   await addFault({path, person: ann.id, status: 200, body: {messages: [nobodys]}, ...how})
   expect(await fetchAllMessages(patient)).toHaveLength(length)
+})
+
+test('the service gets the whole contact, with those who look after the patient', async () => {
+  const {patient} = await startConversation(1)
+  const ann = {id: 'ann', firstName: 'Ann', lastName: 'Ek'}
+  const contact = {
+    ...convertIndividual({id: patient.individualId}),
+    assignedRepsMap: new Map([[ann.id, ann]]),
+  }
+  const subject = {contact, organization: {name: 'Harbour'}}
+  await makePdf('conversation', {...subject, messages: []})
+  const [request] = await control<{body: object}[]>('requests?path=export/pdf')
+  expect(request?.body).toMatchObject({contact: {...contact, assignedRepsMap: {ann}}})
 })
 
 test('a file that is ready when another patient is open is not handed over', async () => {

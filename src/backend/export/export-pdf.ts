@@ -16,6 +16,10 @@ const isFileAddress = (address: unknown): address is string =>
   typeof address === 'string' &&
   (address.startsWith('https://') || address.startsWith(`${pdfEndpoint()}/`))
 
+/** JSON would leave a map, such as that of a patient's representatives, empty. */
+const withMaps = (_: string, value: unknown) =>
+  value instanceof Map ? Object.fromEntries(value) : value
+
 /**
  * Has a PDF made, and gives its address. The service takes all that it shows, and no token. A long text takes its time,
  * so nothing ends the call early.
@@ -27,7 +31,7 @@ export const makePdf = async <Content extends Subject>(
   const response = await fetch(`${pdfEndpoint()}/export/pdf/${kind}`, {
     method: 'POST',
     headers: {'Content-Type': 'application/json'},
-    body: JSON.stringify({...content, language: getI18nInstance()?.language}),
+    body: JSON.stringify({...content, language: getI18nInstance()?.language}, withMaps),
   })
   const {url} = (await response.json()) as {url?: string}
   if (!isFileAddress(url)) throw new Error(`The service has made no PDF: ${response.status}`)
