@@ -6,11 +6,12 @@ import {draftPlace} from '@/state/drafts'
 import type {Dispatch} from '@/state/store/store-access'
 import {convertIndividual} from './convert-contact'
 import {getOrganizationIndividuals, type Individual, updateTags} from './individuals'
+import {applyChanges, changesBetween, type ListChanges} from './list-changes'
 
 interface Edited {
   tags: string[]
-  /** What the person has added (true) or taken away (false) since the server last had it all. */
-  changes: Record<string, boolean>
+  /** Since the server had them all. */
+  changes: ListChanges
 }
 
 const placeOf = ({individualId}: Individual) =>
@@ -19,13 +20,10 @@ const placeOf = ({individualId}: Individual) =>
 /** How a patient's tags were left, while the server doesn't know it yet. */
 export const readUnsavedTags = (patient: Individual) => placeOf(patient).read()?.tags
 
-/** The server takes whole lists only, and a colleague may just have changed this one. */
-const save = async (patient: Individual, changes: Edited['changes']) => {
+const save = async (patient: Individual, changes: ListChanges) => {
   const individuals = await getOrganizationIndividuals(patient)
-  const stored = individuals.find(({id}) => id === patient.individualId)?.tags ?? []
-  const added = Object.keys(changes).filter(tag => changes[tag] && !stored.includes(tag))
-  const kept = stored.filter(tag => changes[tag] !== false)
-  return updateTags({...patient, tags: [...kept, ...added]})
+  const {tags = []} = individuals.find(({id}) => id === patient.individualId) ?? {}
+  return updateTags({...patient, tags: applyChanges(tags, changes)})
 }
 
 const inTurn = createQueue()
@@ -40,9 +38,7 @@ export const saveTags = (
   {shown, tags}: {shown: string[]; tags: string[]},
 ) => {
   const place = placeOf(patient)
-  const added = tags.filter(tag => !shown.includes(tag)).map(tag => [tag, true])
-  const removed = shown.filter(tag => !tags.includes(tag)).map(tag => [tag, false])
-  const changes = {...place.read()?.changes, ...Object.fromEntries([...added, ...removed])}
+  const changes = {...place.read()?.changes, ...changesBetween(shown, tags)}
   const edited = {tags, changes}
   place.keep(edited)
   const isNewest = () => place.read() === edited

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {assignReps} from '@/backend/contacts/individuals'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
+import {saveAssignedReps} from '@/backend/contacts/save-assigned-reps'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   countSelectedContacts,
@@ -34,8 +34,9 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const {representatives, hasFailed, load} = useRepresentatives()
   const contact = useSelector(selectCurrentContact)
   // The choice is for whom the screen was opened, whoever is the current contact by the time it is saved.
-  const [individualId] = useState(contact?.id)
-  const [selected, setSelected] = useState<Selection>(() => contact?.assignedRepsMap ?? new Map())
+  const [patient] = useState(contact)
+  const individualId = patient?.id
+  const [selected, setSelected] = useState<Selection>(() => patient?.assignedRepsMap ?? new Map())
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [isBusy, run] = useBusy()
   const attempt = useAttempt(individualId)
@@ -52,9 +53,9 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
 
   const save = () =>
     attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, async () => {
-      if (!organizationId || !individualId) return
-      const assignedReps = [...selected.keys()]
-      await withOrganizationInvariant(assignReps({organizationId, individualId, assignedReps}))
+      if (!organizationId || !patient) return
+      const chosen = [...selected.keys()]
+      await withOrganizationInvariant(saveAssignedReps({organizationId, patient, chosen}))
       if (navigation.isFocused()) safelyGoBack(navigation)
       const reuse = {contacts: false, chatGroups: false, requesters: true}
       attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, () => refreshContactsAndChatGroups(dispatch, reuse))
