@@ -92,7 +92,15 @@ export function ShareArticle({onClose, send}: SheetProps) {
             <ArticleCounts totalCount={totalCount} filteredCount={found.length} />
           ) : null
         }
-        ListEmptyComponent={articles.length === 0 ? <NoArticles /> : null}
+        ListEmptyComponent={
+          articles.length === 0 ? (
+            <NoArticles />
+          ) : (
+            <SensitiveText style={styles.empty}>
+              {translate('MESSAGE_BUBBLE_ARTICLE_PREVIEW_ARTICLE_MISSING')}
+            </SensitiveText>
+          )
+        }
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}

@@ -36,6 +36,8 @@ export function Tabs({tabs}: {tabs: Tab[]}) {
           backgroundColor: DravonelWhite,
           borderTopColor: LightGrey2,
         },
+        // All are equally wide, but for a name that needs more.
+        tabBarItemStyle: isWeb && {minWidth: 'auto'},
       }}
     >
       {tabs.map(({route, screen, ...tab}) => (

@@ -50,7 +50,7 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
         )}
       </View>
       <View style={styles.nameRow}>
-        <SensitiveText numberOfLines={1} style={styles.name}>
+        <SensitiveText numberOfLines={2} style={styles.name}>
           {formatOrganizationName(name, translate)}
         </SensitiveText>
         <Touchable

@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     height: isIphoneWithNotch() ? 80 : 76,
   },
   /** Keeps the middle in its place, and gives way first when that needs more room. */
-  left: {width: '33.3%', flexShrink: 100},
+  left: {width: '33.3%', flexShrink: 10_000},
   middle: {
     flexGrow: 1,
     flexShrink: 1,

@@ -30,7 +30,7 @@ export function MeetingItem({meeting, onPress}: Props) {
       </View>
       <View style={styles.lines}>
         <View style={styles.titleLine}>
-          <SensitiveText numberOfLines={1} style={styles.title}>
+          <SensitiveText numberOfLines={2} style={styles.title}>
             {meeting.title}
           </SensitiveText>
           {isOngoing(meeting) && <JoinIndicator />}
