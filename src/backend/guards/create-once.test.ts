@@ -141,8 +141,9 @@ test.each(Object.entries(actions))(
   '%s whose answer is lost stands there once after the next try, and can be deleted in the same way',
   async (_, {create, list, remove}) => {
     const people = await setUp()
+    // Not that of the report about the last call, which the app sends by the way.
     const loseAnswer = (method?: string) =>
-      addFault({path: '', method, person: people.ida.id, isLost: true, times: 1})
+      addFault({path: '^/(?!tracking)', method, person: people.ida.id, isLost: true, times: 1})
 
     await loseAnswer('POST')
     await expect(create(people)).rejects.toThrow()
