@@ -46,11 +46,10 @@ export const mergeContacts = (
   groups: ChatGroup[],
   {representativeId, organizationId, translate}: Reader,
 ) => {
-  const groupsByPatient = new Map(
-    groups
-      .filter(group => group.organizationId === organizationId)
-      .map(group => [group.individualId, group]),
-  )
+  const groupsByPatient = new Map<string, ChatGroup>()
+  for (const group of groups) {
+    if (group.organizationId === organizationId) groupsByPatient.set(group.individualId, group)
+  }
   return records.map(record => {
     const group = groupsByPatient.get(record.id)
     const known = merged.get(record)

@@ -1,7 +1,7 @@
+import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
 import {getChatGroup} from '@/backend/messaging/chat-groups'
 import type {Contact} from '@/state/records/contact'
 import {assignReps} from './individuals'
-import {applyChanges, changesBetween} from './list-changes'
 
 interface Assignment {
   organizationId: string

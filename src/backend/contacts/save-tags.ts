@@ -1,12 +1,12 @@
 import {outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {applyChanges, changesBetween, type ListChanges} from '@/backend/guards/list-changes'
 import {createQueue} from '@/core/async/queue'
 import {updateCurrentContact} from '@/state/contacts'
 import {draftPlace} from '@/state/drafts'
 import type {Dispatch} from '@/state/store/store-access'
 import {convertIndividual} from './convert-contact'
 import {getOrganizationIndividuals, type Individual, updateTags} from './individuals'
-import {applyChanges, changesBetween, type ListChanges} from './list-changes'
 
 interface Edited {
   tags: string[]
