@@ -1,3 +1,4 @@
+import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
 import type {OrganizationDetails} from '@/state/organization'
 
 /** The parts of the clinic's page that its editor changes. */
@@ -25,3 +26,9 @@ export const followPage = (draft: Page, before: Partial<Page>, now: Page): Page 
     bannerImageUrl: follow('bannerImageUrl'),
   }
 }
+
+/** The draft as it is saved: with the services that colleagues have added or taken away since it was begun. */
+export const mergePage = (draft: Page, before: Page, now: Page): Page => ({
+  ...followPage(draft, before, now),
+  services: applyChanges(now.services, changesBetween(before.services, draft.services)),
+})

@@ -15,11 +15,11 @@ const start = async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
   await signIn(ann, harbour)
   const saved: Partial<Page> = {}
-  const save = (changed = page) =>
+  const save = () =>
     savePage({
       organizationId: harbour.uuid,
       userId: ann.id,
-      page: changed,
+      page,
       stored: emptyPage,
       onSaved: part => Object.assign(saved, part),
     })
@@ -49,14 +49,6 @@ test.each([
     parts.includes('profileImageUrl'),
     false,
   ])
-})
-
-test('a service that a colleague has added in the meantime stays', async () => {
-  const {save, getStored} = await start()
-  await save()
-  // Nobody has seen "Yoga" here yet.
-  await save({...page, services: ['Massage']})
-  expect(await getStored()).toMatchObject({services: ['Yoga', 'Massage']})
 })
 
 test('a page needs services and a profile picture', () => {

@@ -1,8 +1,6 @@
 import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
 import {
-  getOrganization,
   updateBannerImage,
   updateDigitalClinic,
   updateProfileImage,
@@ -48,7 +46,7 @@ interface Saving {
   organizationId: string
   userId?: string
   page: Page
-  /** The page as it was before: only what was changed is sent. */
+  /** The page as the server has it: pictures that are there already aren't sent. */
   stored: Page
   onSaved: (part: Partial<Page>) => void
 }
@@ -58,12 +56,10 @@ export const savePage = async ({organizationId, userId, page, stored, onSaved}: 
   const {services, profileImageUrl, bannerImageUrl} = page
   if (!userId) throw new SaveFailure([ErrorCode.UPDATE_CLINIC_PAGE_ERROR])
 
-  await orFail(async () => {
-    const {services: onServer = []} = await getOrganization(organizationId)
-    const changes = changesBetween(stored.services, services)
-    const merged = applyChanges(onServer, changes)
-    await updateDigitalClinic({organizationId, dvUuid: userId, services: merged})
-  }, ErrorCode.UPDATE_CLINIC_PAGE_ERROR)
+  await orFail(
+    () => updateDigitalClinic({organizationId, dvUuid: userId, services}),
+    ErrorCode.UPDATE_CLINIC_PAGE_ERROR,
+  )
   onSaved({services})
 
   if (profileImageUrl !== stored.profileImageUrl) {

@@ -24,7 +24,7 @@ import {currentState, type Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {countSteps, isBookingOn} from './count-steps'
 import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
-import {followPage, type Page, toPage} from './page-draft'
+import {mergePage, type Page, toPage} from './page-draft'
 import {ErrorCode, SaveFailure, savePage, validate} from './save-page'
 import {usePageDraft} from './usePageDraft'
 
@@ -80,13 +80,14 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
     const before = toPage(organization)
     await takeStored(before)
     const stored = toPage(selectOrganization(currentState()))
+    const merged = mergePage(page, before, stored)
+    dispatch(editClinicSetServices(merged.services))
     const saved: Partial<Page> = {}
     try {
       await savePage({
         organizationId,
         userId,
-        // A colleague may have changed since what this person has left alone.
-        page: followPage(page, before, stored),
+        page: merged,
         stored,
         onSaved: part => Object.assign(saved, part),
       })
