@@ -42,7 +42,8 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   page,
   request,
 }) => {
-  await openPatients(page, await makePerson(request, 'REPRESENTATIVE'))
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await openPatients(page, professional)
   await page.goto('/tasks')
   await page.getByRole('button', {name: 'New task'}).click()
   const field = page.getByRole('textbox', {name: 'Write something you need to do...'})
@@ -57,6 +58,10 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   await page.getByRole('button', {name: 'Call the laboratory'}).click()
   await page.reload()
   await expect(field).toHaveValue('Call the laboratory')
+  // A failure doesn't cover the button to press again.
+  await failOnce(request, professional, {path: 'tasks', method: 'DELETE'})
   await page.getByRole('button', {name: 'Delete'}).click()
+  await expect(seen(page, 'Error. Try again.')).toBeVisible()
+  await page.getByRole('button', {name: 'Delete'}).click({timeout: 5_000})
   await expect(page).toHaveURL(/\/pro\/home$/)
 })

@@ -6,6 +6,7 @@ import {resetPasscode} from '@/backend/session/authentication'
 import {setAppLocalSetting} from '@/backend/session/local-settings'
 import {leave, logout} from '@/backend/session/logout'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {isNative} from '@/core/device/platform'
@@ -23,7 +24,6 @@ import {
 } from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 
 /** Whether the way to the page about push messages is needed: on phones that show none. */
 const useMissingNotifications = () => {
@@ -43,6 +43,7 @@ const useMissingNotifications = () => {
 export const useMore = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const phoneNumber = useSelector(selectPhoneNumber)
   const showCreatePin = useShowActionModal('CreatePin')
   const showAbout = useShowActionModal('About')
@@ -51,15 +52,12 @@ export const useMore = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
 
   const onCreatePin = async () => {
     if ((await showCreatePin()).status !== 'responded') return
-    try {
+    await attempt(SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR, async () => {
       await resetPasscode()
-    } catch {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR))
-      return
-    }
-    // The login's PIN steps read it, once the new code has been typed.
-    setAppLocalSetting('pin-creation-in-progress', true).catch(ignoreError)
-    logout({dispatch, navigation, hardLogout: true, reloginWithPhoneNumber: phoneNumber})
+      // The login's PIN steps read it, once the new code has been typed.
+      setAppLocalSetting('pin-creation-in-progress', true).catch(ignoreError)
+      logout({dispatch, navigation, hardLogout: true, reloginWithPhoneNumber: phoneNumber})
+    })
   }
 
   return {

@@ -48,10 +48,11 @@ interface Props {
  * to press again.
  */
 export function Banners({items, individualId, facts}: Props) {
+  const styles = useStyles()
   const {data} = useSelector(selectSystemMessage)
   return (
     // Always there: screen readers announce what is put into such a region, not the region itself.
-    <View aria-live="polite" style={ContentColumn}>
+    <View aria-live="polite" style={styles.list}>
       {items.map(({messageKey, ...banner}) => {
         const key = aboutPatient(messageKey, individualId)
         const raised = data[key]
@@ -117,6 +118,7 @@ function RaisedBanner({
 }
 
 const useStyles = themedStyles(theme => ({
+  list: {...ContentColumn, gap: 1},
   banner: {
     flexDirection: 'row',
     justifyContent: 'center',

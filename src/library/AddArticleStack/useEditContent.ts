@@ -1,8 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useStore} from 'react-redux'
-
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {alertService} from '@/components/overlays/alert-service'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {
@@ -19,7 +18,7 @@ import {selectArticles} from '@/state/articles'
 import {VisibilityStatus} from '@/state/records/article'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 import {hasRequiredContent} from './edited-article'
 import {publishArticle} from './publish-article'
 import {useArticleDraft} from './useArticleDraft'
@@ -30,6 +29,7 @@ export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const {getState} = useStore<RootState>()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
   const [hasFailed, setFailed] = useState(false)
   const [isPublishing, runOnce] = useBusy()
@@ -37,18 +37,12 @@ export const useEditContent = ({navigation, route}: Props) => {
   const post = useArticleDraft(editMode, articleItemId)
   const {article, change} = post
 
-  const onFailed = () => {
-    setFailed(true)
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR))
-  }
-
   const publish = async () => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR))
     const isEdit = editMode === EDIT_MODE_EDIT
     const articleId = isEdit ? article.id || articleItemId : undefined
-    if (isEdit && !articleId) return onFailed()
     setPercentSent(0)
-    try {
+    const saved = await attempt(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, async () => {
+      if (isEdit && !articleId) throw new Error('The edited post has no id')
       const published = await publishArticle({
         article: articleId ? await post.bringUpToDate() : article,
         articleId,
@@ -56,16 +50,16 @@ export const useEditContent = ({navigation, route}: Props) => {
         articles: selectArticles(getState()),
         onProgress: setPercentSent,
       })
-      post.setDirty(false)
-      post.forget()
-      // Whoever has gone on stays there.
-      if (!navigation.isFocused()) return
-      const editor = navigation.getParent<Navigation>() ?? navigation
-      if (!isEdit) return openTab(editor, LIBRARY)
-      leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: published?.id ?? articleId})
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) onFailed()
-    }
+      return {articleItemId: published?.id ?? articleId}
+    })
+    if (!saved) return setFailed(true)
+    post.setDirty(false)
+    post.forget()
+    // Whoever has gone on stays there.
+    if (!navigation.isFocused()) return
+    const editor = navigation.getParent<Navigation>() ?? navigation
+    if (isEdit) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, saved)
+    else openTab(editor, LIBRARY)
   }
 
   const onPublish = () => {
