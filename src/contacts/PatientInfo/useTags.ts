@@ -1,4 +1,4 @@
-import {useReducer} from 'react'
+import {useEffect, useReducer} from 'react'
 import {useDispatch} from 'react-redux'
 import type {Individual} from '@/backend/contacts/individuals'
 import {readUnsavedTags, saveTags} from '@/backend/contacts/save-tags'
@@ -20,6 +20,12 @@ export const useTags = (patient: Individual, savedTags: string[] | undefined) =>
     ).then(drawAgain)
     drawAgain()
   }
+
+  // A page that was closed meanwhile may have left some unsaved.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the patient is opened
+  useEffect(() => {
+    if (readUnsavedTags(patient)) onChangeTags(shown)
+  }, [])
 
   return {tags: shown, onChangeTags}
 }
