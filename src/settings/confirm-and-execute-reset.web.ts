@@ -1,3 +1,4 @@
+import {emptyOutbox} from '@/backend/messaging/outbox'
 import {alertService} from '@/components/overlays/alert-service'
 import {ignoreError} from '@/core/async/do-nothing'
 import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
@@ -16,7 +17,7 @@ const deleteDatabase = (name: string) =>
 const clearStorage = async () => {
   sessionStorage.clear()
   localStorage.clear()
-  await deleteDatabase('offlineCache')
+  await Promise.all([deleteDatabase('offlineCache'), emptyOutbox()])
 }
 
 /** Empties what the browser has stored, and asks for the camera and the microphone anew. */
