@@ -62,6 +62,15 @@ test('a professional, a patient and a guest see each other until they leave', as
 
   const newPage = async () => (await browser.newContext()).newPage()
   const [host, patient, guest] = await Promise.all([newPage(), newPage(), newPage()])
+  await guest.addInitScript(() => {
+    const Original = window.WebSocket
+    window.WebSocket = class extends Original {
+      constructor(...address: ConstructorParameters<typeof Original>) {
+        super(...address)
+        addEventListener('network-lost', () => this.close(4000))
+      }
+    }
+  })
   const joinAsPatient = async () => {
     await signIn(patient, elsa)
     await expect(patient).toHaveURL(/\/patient\//)
@@ -73,6 +82,10 @@ test('a professional, a patient and a guest see each other until they leave', as
     await host.getByRole('button', {name: 'Next'}).click()
     await host.getByRole('button', {name: 'Ok!'}).click()
     await host.getByRole('button', {name: /First visit/}).click()
+    // The question leaves the call's own buttons free.
+    await expect(host.getByRole('heading', {name: /wants to join/})).toBeVisible()
+    await host.getByRole('button', {name: 'Microphone'}).click()
+    await host.getByRole('button', {name: 'Microphone'}).click()
     await admitNext(host)
     await admitNext(host)
   }
@@ -81,7 +94,13 @@ test('a professional, a patient and a guest see each other until they leave', as
     joinAsPatient(),
     joinAsHost(),
   ])
-  await Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
+  const expectAllMoving = () =>
+    Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
+  await expectAllMoving()
+  await guest.evaluate(() => dispatchEvent(new Event('network-lost')))
+  await expect(guest.getByText('Reconnecting')).toBeVisible()
+  await expect(guest.getByText('Reconnecting')).toBeHidden()
+  await expectAllMoving()
 
   const atOnce = {timeout: 5_000}
   await patient.getByRole('button', {name: 'end'}).click()

@@ -6,4 +6,4 @@ export const isOngoing = ({status}: Pick<Meeting, 'status'>) =>
 
 /** The server gives a blank for somebody without a name. */
 export const formatParticipantName = ({name, phoneNumber}: MeetingGuest) =>
-  name && name !== ' ' ? name : phoneNumber
+  name?.trim() || phoneNumber || ''

@@ -81,7 +81,14 @@ const screens: Addresses = {
       },
     },
   },
-  [routes.MEETING_CALL]: 'meetings/:meetingId/call',
+  [routes.MEETING_CALL]: {
+    path: 'meetings/:meetingId/call',
+    parse: {showDetails: parseBooleanParameterValue, isInstantCall: parseBooleanParameterValue},
+    stringify: {
+      showDetails: stringifyBooleanParameterValue,
+      isInstantCall: stringifyBooleanParameterValue,
+    },
+  },
   [routes.PATIENT_TRIAGE]: 'triage',
   [routes.REPRESENTATIVE_MEETINGS_BANNER]: 'meetings/banner',
   [routes.REPRESENTATIVE_MEETINGS_NEW]: 'meetings/new',

@@ -19,6 +19,8 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
   address.protocol = address.protocol.replace('http', 'ws')
   const ownMedia = new MediaStream()
   const others = new Map<string, {stream: RemoteStream; peer: Peer}>()
+  // After a break somebody comes back under the same id, and the screen may not have been drawn anew meanwhile.
+  const pictures = new Map<string, MediaStream>()
   const ownPublishers: Publisher[] = []
   let socket: WebSocket | undefined
   let hasConnected = false
@@ -52,7 +54,9 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
     const add = (stream: RemoteStream, makesOffers: boolean) => {
       const send = (signal: Signal) =>
         connection.send(JSON.stringify({to: stream.streamId, signal}))
-      others.set(stream.streamId, {stream, peer: createPeer({makesOffers, ownMedia, send})})
+      const media = pictures.get(stream.streamId) ?? new MediaStream()
+      pictures.set(stream.streamId, media)
+      others.set(stream.streamId, {stream, peer: createPeer({makesOffers, ownMedia, media, send})})
       events.streamCreated(stream)
     }
 

@@ -10,6 +10,8 @@ import {useLaterValue} from './useLaterValue'
 export type StartProps = ScreenProps<{
   [PARAMETER_PHONE]?: string
   [PARAMETER_LEFT_MEETING]?: string
+  /** Knows the guest's name. */
+  personalInvitationId?: string
 }>
 
 /** Offers guests the call that they have just left, and on phones one whose link they have copied. */
@@ -19,7 +21,8 @@ export const useGuestCalls = ({navigation, route}: StartProps) => {
 
   const offerToRejoin = async (meetingId: string) => {
     const {status} = await showLeftMeeting()
-    if (status === 'responded') navigation.navigate(MEETING_CALL, {meetingId})
+    const {personalInvitationId} = route.params ?? {}
+    if (status === 'responded') navigation.navigate(MEETING_CALL, {meetingId, personalInvitationId})
   }
   // Whoever came by a link sees this screen for the first time after the call.
   useLaterValue(route.params?.[PARAMETER_LEFT_MEETING], offerToRejoin, true)

@@ -10,7 +10,8 @@ import {NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 
-const isRecommended = !isWeb || navigator.userAgent.includes('Chrome')
+// On iPhones Chrome calls itself CriOS.
+const isRecommended = !isWeb || /Chrome|CriOS/.test(navigator.userAgent)
 
 /** Tells which browser carries calls best, until somebody closes it. */
 export function BrowserSupportedBanner() {

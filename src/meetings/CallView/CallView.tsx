@@ -28,6 +28,8 @@ function Call(props: CallViewProps) {
   const call = useCallView(props)
   const {meetingId = '', personalInvitationId, isInstantCall} = props.route.params ?? {}
   const {videoSession, meeting} = call
+  // What lies over the call would hide them.
+  const isSomebodyWaiting = Boolean(call.incomingJoiningRequest)
 
   if (call.isClosed) return <View style={styles.screen} />
   if (call.isResetting) {
@@ -62,7 +64,7 @@ function Call(props: CallViewProps) {
           />
           {meeting && (
             <DetailsInCall
-              visible={call.isDetailsVisible}
+              visible={call.isDetailsVisible && !isSomebodyWaiting}
               meeting={meeting}
               hasCompany={session.streams.length > 0}
               isInstantCall={isInstantCall}
@@ -70,7 +72,10 @@ function Call(props: CallViewProps) {
               quitCall={call.quitCall}
             />
           )}
-          <MeetingSettings visible={call.isSettingsVisible} onClose={call.onCloseSettings} />
+          <MeetingSettings
+            visible={call.isSettingsVisible && !isSomebodyWaiting}
+            onClose={call.onCloseSettings}
+          />
           <JoiningApprovalDialog
             joiningRequester={call.incomingJoiningRequest}
             onDeny={call.denyRequest}

@@ -1,10 +1,7 @@
-import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import type {MeetingJoiningRequester} from '@/api-clients/meetings'
 import {DialogBox} from '@/components/overlays/DialogBox'
-import {Overlay} from '@/components/overlays/Overlay'
-import {noOps} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
 import {ButtonsTop} from './call-measures'
@@ -19,29 +16,19 @@ interface Props {
   onAllow: () => void
 }
 
-/** Asks the host whether somebody may join. Only an answer closes it. */
+/** Asks the host whether somebody may join. It lies in the call, whose buttons stay free, and only an answer closes it. */
 export function JoiningApprovalDialog({joiningRequester, onDeny, onAllow}: Props) {
   const translate = useTranslate()
   const isWide = useIsWide()
 
-  // The name stays readable while the dialog slides out.
-  const last = useRef(joiningRequester)
-  if (joiningRequester) last.current = joiningRequester
-  const title = translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_TITLE', {
-    name: last.current?.name ?? '',
-  })
-
   return (
-    <Overlay
-      visible={Boolean(joiningRequester)}
-      ground="rgba(0, 0, 0, 0.1)"
-      label={title}
-      onRequestClose={noOps}
-    >
-      <View style={styles.place}>
+    // Always there: screen readers announce what is put into such a region, not the region itself.
+    <View aria-live="polite" style={styles.place}>
+      {joiningRequester && (
         <DialogBox
-          title={title}
-          focusesTitle
+          title={translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_TITLE', {
+            name: joiningRequester.name ?? '',
+          })}
           message={translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_DESCRIPTION')}
           wideButtons={!isWide}
           buttons={[
@@ -58,11 +45,18 @@ export function JoiningApprovalDialog({joiningRequester, onDeny, onAllow}: Props
             },
           ]}
         />
-      </View>
-    </Overlay>
+      )}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  place: {flex: 1, justifyContent: 'flex-end', alignItems: 'center', marginBottom: ButtonsTop + 16},
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: ButtonsTop + 16,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
 })

@@ -81,6 +81,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
       leaveFor(navigation, LOGIN, {
         [PARAMETER_PHONE]: undefined,
         [PARAMETER_LEFT_MEETING]: meetingId,
+        personalInvitationId: route.params?.personalInvitationId,
       })
     } else if (sessionHolder.isRepresentative()) {
       openTab(navigation, REPRESENTATIVE_MEETINGS)

@@ -3,18 +3,34 @@ import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {Banners} from '@/components/overlays/Banners'
-import {isWeb} from '@/core/device/platform'
+import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import {LightGrey2} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
+import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
+import {NoMeetingsHere} from '../NoMeetingsHere'
 import {MeetingDurationInput} from './MeetingDurationInput'
 import {useNewMeeting} from './useNewMeeting'
 
 export function NewMeeting(props: ScreenProps) {
+  const translate = useTranslate()
+  if (!isMobileWeb) return <NewMeetingForm {...props} />
+  return (
+    <FormView>
+      <FormView.Header
+        title={translate('NEW_MEETING_HEADER_TITLE')}
+        onBack={() => safelyGoBack(props.navigation)}
+      />
+      <NoMeetingsHere />
+    </FormView>
+  )
+}
+
+function NewMeetingForm(props: ScreenProps) {
   const {isLoading, canSubmit, onSubmit, onBack, ...meeting} = useNewMeeting(props)
   const translate = useTranslate()
   const next = (

@@ -55,8 +55,9 @@ function Participants({guests = [], owner}: Pick<Meeting, 'guests' | 'owner'>) {
   const styles = useStyles()
   return (
     <SensitiveText style={styles.line}>
-      {guests.map(guest => `${formatParticipantName(guest)}, `)}
-      {formatToFullName(owner?.firstName, owner?.lastName)}
+      {[...guests.map(formatParticipantName), formatToFullName(owner?.firstName, owner?.lastName)]
+        .filter(Boolean)
+        .join(', ')}
       <SensitiveText style={styles.organizer}>
         {` (${translate('SCHEDULED_MEETINGS_PARTICIPANT_STATUS_ORGANIZER')})`}
       </SensitiveText>

@@ -11,7 +11,6 @@ import {
   EducationalTextDirection,
   EducationalTextTheme,
 } from '@/components/EducationalText'
-import {GoNativeBlock} from '@/components/GoNativeBlock'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
@@ -22,6 +21,7 @@ import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
+import {NoMeetingsHere} from '../NoMeetingsHere'
 import {MeetingList} from './MeetingList'
 import {Spotlight} from './Spotlight'
 import {useScheduledMeetings} from './useScheduledMeetings'
@@ -68,15 +68,16 @@ function Content({meetingListItems, hasFailed, fetchMeetings, ...list}: List) {
   const firstMeeting = useRef<View>(null)
 
   if (!meetingListItems) return hasFailed ? <TryAgain load={fetchMeetings} /> : <LoadingSpinner />
-  if (isMobileWeb) {
+  if (isMobileWeb) return <NoMeetingsHere />
+  if (meetingListItems.length === 0) {
     return (
-      <>
-        <Hint textKey="ARROW_TEXT_NO_MOBILEWEB_MEETINGS" />
-        <GoNativeBlock />
-      </>
+      <EducationalText
+        text={translate('EDUCATIONAL_TEXT_MEETINGS_LIST')}
+        theme={EducationalTextTheme.LightBackground}
+        direction={EducationalTextDirection.UpArrow}
+      />
     )
   }
-  if (meetingListItems.length === 0) return <Hint textKey="EDUCATIONAL_TEXT_MEETINGS_LIST" />
   return (
     <>
       <MeetingList
@@ -104,14 +105,6 @@ function Content({meetingListItems, hasFailed, fetchMeetings, ...list}: List) {
     </>
   )
 }
-
-const Hint = ({textKey}: {textKey: string}) => (
-  <EducationalText
-    text={useTranslate()(textKey)}
-    theme={EducationalTextTheme.LightBackground}
-    direction={EducationalTextDirection.UpArrow}
-  />
-)
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},

@@ -36,7 +36,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
       const {id: meetingId} = await withOrganizationInvariant(creating)
       // Whoever has gone back meanwhile calls nobody.
       if (!navigation.isFocused()) return
-      navigation.navigate(MEETING_CALL, {meetingId, showDetails: false, isInstantCall: true})
+      navigation.navigate(MEETING_CALL, {meetingId, isInstantCall: true})
     })
 
   return {call: () => runOnce(call), isPreparing}
