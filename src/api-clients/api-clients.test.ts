@@ -220,6 +220,12 @@ test.each<[string, () => Promise<unknown>, object, object]>([
   },
 )
 
+test.each(['', 'null'])('a login that is renewed with "%s" is a failure', async body => {
+  fetched.mockResolvedValue(new Response(body))
+  const renewal = new PasscodeApi(signedIn).refreshPassCodeToken({tokenString: {token: 't'}})
+  await expect(renewal).rejects.toThrow()
+})
+
 test('what is deleted or ended is gone when the server doesn’t find it; anything else is missed', async () => {
   answerWith({errorCode: 'NOT_FOUND'}, 404)
   const care = new SchedulingApi(signedIn)

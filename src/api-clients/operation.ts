@@ -15,7 +15,7 @@ export interface Configuration {
 const toRefusal = async (response: Response) =>
   new Refusal(response.status, (await response.json().catch(() => undefined)) ?? {})
 
-/** Many calls are answered by an empty 200. */
+/** Where there is nothing to tell, some servers answer with nothing at all. */
 const readAnswer = async (response: Response) => {
   const content = await response.text()
   return content ? withoutNulls(JSON.parse(content)) : undefined
@@ -162,7 +162,11 @@ export const createApi = <O extends Operations>(operations: O) => {
     }
     if (response.status === 404 && isRemoval) return
     if (!response.ok) throw await toRefusal(response)
-    return answer?.read(await readAnswer(response))
+    if (!answer) return
+    const result = answer.read(await readAnswer(response))
+    // A login that is renewed with nothing would be lost.
+    if (result === undefined) throw new Error(`The answer to ${name} is empty.`)
+    return result
   }
 
   class Api {

@@ -10,12 +10,6 @@ export const getFileToken = (attachmentId: string) =>
 const LIFETIME = 5 * 60_000
 const links = new Map<string, Promise<string>>()
 
-const requestLink = async (attachmentLink: string) => {
-  const link = await attachmentsApi.getDirectLink({attachmentLink, 'direct-link': true})
-  if (!link) throw new Error('The answer holds no link')
-  return link
-}
-
 /**
  * The link with which a picture or video that was sent opens by itself, without the app's headers. It is kept for a
  * while: in a conversation, rows come and go.
@@ -23,7 +17,7 @@ const requestLink = async (attachmentLink: string) => {
 export const getDirectLink = (attachmentLink: string) => {
   const known = links.get(attachmentLink)
   if (known) return known
-  const link = requestLink(attachmentLink)
+  const link = attachmentsApi.getDirectLink({attachmentLink, 'direct-link': true})
   const forget = () => links.delete(attachmentLink)
   links.set(attachmentLink, link)
   link.then(() => setTimeout(forget, LIFETIME), forget)
