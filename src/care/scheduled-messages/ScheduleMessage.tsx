@@ -42,7 +42,7 @@ function NewMessage() {
     attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
       if (!scheduled.canSave()) return
       await createMessage(dispatch, scheduled.toRecord(), articles)
-      scheduled.setMessage('')
+      scheduled.forgetDraft()
       close()
       dispatch(
         showSystemMessage(aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, individualId)),

@@ -40,7 +40,7 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
   const scheduled = useScheduledMessage(stored)
   const [isBusy, runOnce] = useBusy()
   const attempt = useAttempt()
-  const {setDirty} = useConfirmNavigatingAway()
+  const {setDirty} = useConfirmNavigatingAway({onDiscard: scheduled.forgetDraft})
   const isChanged = Boolean(stored && scheduled.isChanged)
   useEffect(() => setDirty(isChanged), [isChanged, setDirty])
   const leave = () => safelyGoBack(navigation)
@@ -50,6 +50,7 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
       attempt(failure, async () => {
         await send()
         setDirty(false)
+        scheduled.forgetDraft()
         // Whoever has gone on may be with another patient by now.
         if (!navigation.isFocused()) return
         leave()

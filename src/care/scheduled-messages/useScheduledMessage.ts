@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
-import {useDraft} from '@/components/useDraft'
+import {useEditedText} from '@/components/useEditedText'
 import {assertNonNull} from '@/core/assert'
 import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
@@ -17,10 +17,11 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
   const [storedDate] = useState(() => parseDate(stored?.scheduledTimestamp) ?? new Date())
   const [date, setDate] = useState<Date | undefined>(storedDate)
-  const [message, setMessage] = useDraft(
-    stored ? undefined : {what: 'scheduled message', about: individualId},
-    stored?.message ?? '',
+  const draft = useEditedText(
+    {what: 'scheduled message', about: stored?.scheduleId ?? individualId},
+    stored?.message,
   )
+  const message = draft.text
   const [readConfirmationRequired, setReadConfirmation] = useState(
     stored?.readConfirmationRequired ?? false,
   )
@@ -29,14 +30,15 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
 
   return {
     isChanged:
-      message !== stored?.message ||
+      draft.isChanged ||
       date?.getTime() !== storedDate.getTime() ||
-      readConfirmationRequired !== stored.readConfirmationRequired,
+      readConfirmationRequired !== stored?.readConfirmationRequired,
     individualId,
     date,
     onChangeDate: (text?: string) => setDate(parseDate(text)),
     message,
-    setMessage,
+    setMessage: draft.change,
+    forgetDraft: draft.forget,
     readConfirmationRequired,
     setReadConfirmation,
     /** Time goes on while the form is open. */

@@ -55,4 +55,7 @@ test('a page counts for the invitation alone that it was made for', () => {
   dispatch(setParticipantsFromContacts([contact('cleo')]))
   const other = selectInvitation(getState(), 'appointment')
   expect(other && findMessage(other)).toBeUndefined()
+  dispatch(changeCurrentContact(contact('bo')))
+  const toChat = selectInvitation(getState(), 'chat')
+  expect(toChat && findMessage(toChat)).toBeUndefined()
 })

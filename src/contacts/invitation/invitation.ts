@@ -1,6 +1,7 @@
 import {shallowEqual} from 'react-redux'
 
 import {selectCurrentContact, selectNewContact} from '@/state/contacts'
+import {draftPlace} from '@/state/drafts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectMeetingCreationState, selectParticipantsFromContacts} from '@/state/meetings'
 import type {RootState} from '@/state/store/root-reducer'
@@ -39,19 +40,13 @@ export const selectInvitation = (state: RootState, variant?: string): Invitation
 
 export const isSameInvitation = (one?: Invitation, other?: Invitation) => shallowEqual(one, other)
 
-interface Written {
-  from: string
-  to: string
-  message: string
-}
-let written: Written | undefined
+const messagePlace = ({to, appointment}: Invitation) =>
+  draftPlace<string>({what: `invitation to ${appointment ? 'an appointment' : 'chat'}`, about: to})
 
 /** Keeps the message that somebody has changed, until it is sent. */
-export const keepMessage = ({from, to}: Invitation, message: string) => {
-  written = {from, to, message}
-}
-export const findMessage = ({from, to}: Invitation) =>
-  written?.from === from && written.to === to ? written.message : undefined
+export const keepMessage = (invitation: Invitation, message: string) =>
+  messagePlace(invitation).keep(message)
+export const findMessage = (invitation: Invitation) => messagePlace(invitation).read()
 
 let page: {url: string; invitation: Invitation} | undefined
 
@@ -65,6 +60,6 @@ export const isPageOf = (url: string | undefined, invitation?: Invitation) =>
 
 /** Once it is sent. What belongs to the next one stays. */
 export const forgetInvitation = (sent: Invitation) => {
-  if (findMessage(sent) !== undefined) written = undefined
+  messagePlace(sent).keep()
   if (isSameInvitation(page?.invitation, sent)) page = undefined
 }

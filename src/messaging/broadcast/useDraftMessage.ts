@@ -1,7 +1,9 @@
+import {useEffect} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {broadcastMessage} from '@/backend/messaging/broadcast'
+import {useDraft} from '@/components/useDraft'
 import {
   SYSTEM_MESSAGE_BROADCAST_ERROR,
   SYSTEM_MESSAGE_BROADCAST_SUCCESS,
@@ -11,14 +13,23 @@ import {nameToTitleCase} from '@/core/text/person-names'
 import {selectArticles} from '@/state/articles'
 import {broadcastTextChange, selectBroadcast} from '@/state/broadcast'
 import {selectContacts} from '@/state/contacts'
+import type {Place} from '@/state/drafts'
 import type {AppStore} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 const namesShown = 10
 
+export const broadcastPlace: Place = {what: 'broadcast'}
+
 export const useDraftMessage = () => {
   const {dispatch, getState} = useStore() as AppStore
   const {text, recipientsMap, loading} = useSelector(selectBroadcast)
+  const [kept, keep, forget] = useDraft(broadcastPlace, '')
+  // Each broadcast begins without a text, also the one after a PIN lock that has taken the last one away unasked.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    if (!text && kept) dispatch(broadcastTextChange(kept))
+  }, [])
 
   const send = async () => {
     const draft = selectBroadcast(getState())
@@ -30,6 +41,7 @@ export const useDraftMessage = () => {
     const recipients = [...draft.recipientsMap.keys()].filter(id => patients.has(id))
     try {
       await broadcastMessage(dispatch, recipients, markdown)
+      forget()
       dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS, {count: recipients.length}))
     } catch (error) {
       if (isViolatedInvariantError(error)) return
@@ -45,7 +57,11 @@ export const useDraftMessage = () => {
       .map(({firstName, lastName}) => nameToTitleCase(firstName, lastName))
       .join(', ')
       .replace(/ +/g, ' '),
-    onChangeText: (typed: string) => dispatch(broadcastTextChange(typed.trim() ? typed : '')),
+    onChangeText(typed: string) {
+      const next = typed.trim() ? typed : ''
+      keep(next)
+      dispatch(broadcastTextChange(next))
+    },
     send,
   }
 }

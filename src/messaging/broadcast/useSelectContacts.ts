@@ -17,8 +17,10 @@ import {
 } from '@/state/broadcast'
 import {addAllContactsToMap, contactsToMap, removeAllContactsFromMap} from '@/state/contact-map'
 import {selectContacts} from '@/state/contacts'
+import {draftPlace} from '@/state/drafts'
 import type {Contact} from '@/state/records/contact'
 import {findListedPatients} from './find-listed-patients'
+import {broadcastPlace} from './useDraftMessage'
 
 export const useSelectContacts = (navigation: Navigation) => {
   const dispatch = useDispatch()
@@ -54,7 +56,10 @@ export const useSelectContacts = (navigation: Navigation) => {
       choose(broadcastSetRecipientsMap(addAllContactsToMap(listed, recipientsMap))),
     onUnselectAll: () =>
       choose(broadcastSetRecipientsMap(removeAllContactsFromMap(listed, recipientsMap))),
-    onCancel: () => openTab(navigation.getParent() ?? navigation, REPRESENTATIVES_PATIENTS),
+    onCancel() {
+      draftPlace(broadcastPlace).keep()
+      openTab(navigation.getParent() ?? navigation, REPRESENTATIVES_PATIENTS)
+    },
     onNext() {
       if (selectedCount === 0) return
       // Whoever is hidden by a search doesn't count as chosen.
