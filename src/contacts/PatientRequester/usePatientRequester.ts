@@ -4,6 +4,7 @@ import {fetchRequestAgain} from '@/backend/contacts/fetch-request'
 import {alertService} from '@/components/overlays/alert-service'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {useBusy} from '@/core/async/useBusy'
+import {SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {formatToFullName, getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
@@ -12,7 +13,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {selectRequest, selectRequestError, selectRequestLoading} from '@/state/request'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {handleContactRequester} from './handle-contact-requester'
 
 export const usePatientRequester = (navigation: Navigation) => {
@@ -33,6 +34,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   /** For the request that was on screen when the question was put. */
   const answer = (accept: boolean) => () =>
     run(async () => {
+      dispatch(hideSystemMessage(SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR))
       const decision = {requesterId: request.id, organizationId, accept}
       const {message, isOver} = await handleContactRequester(dispatch, decision)
       // Whoever has gone on meanwhile is neither led away nor told about somebody else.

@@ -19,6 +19,9 @@ const banners: Banner[] = [
     messageKey: keys.SYSTEM_MESSAGE_BROADCAST_ERROR,
     text: 'SYSTEM_MESSAGE_BROADCAST_ERROR',
     look: 'error',
+    // As in front, where the message is written: the first to go would take both away.
+    stays: true,
+    dismissable: true,
   },
   {
     messageKey: keys.SYSTEM_MESSAGE_REQUESTER_CONFIRMED,

@@ -26,7 +26,7 @@ import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 interface Options {
   individual: Contact
@@ -65,6 +65,7 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   const removePatient = async () => {
     const {id: individualId, firstName, lastName} = individual
     setLoading(true)
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))
     try {
       const organizationId = assertNonNull(sessionHolder.getOrganizationId())
       await deactivate(dispatch, {organizationId, individualId})

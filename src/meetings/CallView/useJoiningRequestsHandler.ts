@@ -16,7 +16,7 @@ import {
 import {selectMeetingsConfiguration} from '@/state/meetings'
 import type {RootState} from '@/state/store/root-reducer'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {nextOffer, type Offer} from './next-offer'
 
 /** How long somebody who found the meeting full is not offered again, in milliseconds. */
@@ -74,6 +74,7 @@ export const useJoiningRequestsHandler = ({meetingId, isHost}: Options) => {
     const {request} = current.current
     const {participantId} = request
     if (!participantId) return
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR))
     update({status: 'pendingResponse', request})
     try {
       await acceptOrRejectJoiningRequest({

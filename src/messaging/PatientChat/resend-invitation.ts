@@ -19,6 +19,7 @@ export const resendInvitation = (
   {id, firstName, lastName}: Contact,
 ) => {
   const send = async () => {
+    dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
     try {
       await sendInvitationToIndividual({organizationId, individualId: id})
       trackRepresentativeResendInvite()
