@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, makePerson, type Person, seen, signIn} from './people'
+import {addPatient, addScenario, makePerson, type Person, seen, signIn} from './people'
 
 const openAppointments = async (page: Page, professional: Person) => {
   await signIn(page, professional)
@@ -12,16 +12,8 @@ const endTutorial = async (page: Page) => {
   await page.getByRole('button', {name: 'Ok!'}).click()
 }
 
-const addKarim = async (
-  request: APIRequestContext,
-  {workspaceId}: {workspaceId: string},
-): Promise<Person> => {
-  const roles = [{workspace: workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}]
-  const {people} = await control(request, 'scenario', {
-    people: [{firstName: 'Karim', lastName: 'Lindqvist', roles}],
-  })
-  return people[0]
-}
+const addKarim = (request: APIRequestContext, {workspaceId}: {workspaceId: string}) =>
+  addPatient(request, workspaceId, {firstName: 'Karim', lastName: 'Lindqvist'})
 
 const openCalendar = async (page: Page) => {
   await page.getByRole('button', {name: 'Appointment availability'}).click()
@@ -62,7 +54,7 @@ test('leaving the booking calendar loses nothing unasked, and booked appointment
   await openCalendar(page)
   await expect(bookingSwitch(page)).not.toBeChecked()
 
-  await control(request, 'scenario', {
+  await addScenario(request, {
     appointments: [
       {workspace: amira.workspaceId, owner: amira.id, patient: amira.id, title: 'First visit'},
     ],
@@ -120,13 +112,13 @@ test('a taken time is asked about, and an abandoned appointment leaves nobody be
   const amira = await makePerson(request, 'REPRESENTATIVE')
   const karim = await addKarim(request, amira)
   const tomorrow = new Date(Date.now() + 24 * 3_600_000)
-  await control(request, 'scenario', {
+  await addScenario(request, {
     appointments: [
       {
         workspace: amira.workspaceId,
         owner: amira.id,
         patient: karim.id,
-        startDateTime: tomorrow,
+        startDateTime: tomorrow.toISOString(),
         title: 'Taken',
       },
     ],

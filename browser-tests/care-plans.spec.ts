@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {control, makePerson, openPatient, seen} from './people'
+import {addScenario, makePerson, openPatient, seen} from './people'
 
 test('a scheduled message and a care plan are made from the chat, and changed in the patient’s details', async ({
   page,
@@ -7,7 +7,7 @@ test('a scheduled message and a care plan are made from the chat, and changed in
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
   const workspace = professional.workspaceId
-  await control(request, 'scenario', {
+  await addScenario(request, {
     people: [
       {firstName: 'Per', lastName: 'Alm', roles: [{workspace, role: 'ORGANIZATION_INDIVIDUAL'}]},
     ],

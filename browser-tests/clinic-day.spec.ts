@@ -1,6 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {
-  control,
+  addScenario,
   makeScenario,
   openPatient,
   openPatients,
@@ -34,7 +34,7 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
     {Harbour: {}},
     {Amira: {worksIn: ['Harbour']}, Noor: {worksIn: ['Harbour']}},
   )
-  await control(request, 'scenario', {
+  await addScenario(request, {
     forms: [{workspace: Harbour.uuid, title: 'Knee check-up', questions: ['Which knee?']}],
   })
   const phoneNumber = `+4672${String(Math.random()).slice(2, 9)}`

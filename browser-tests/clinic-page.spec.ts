@@ -1,5 +1,5 @@
 import {expect, type Page, test} from '@playwright/test'
-import {control, failOnce, makePerson, seen, signIn} from './people'
+import {failOnce, makePerson, makeScenario, seen, signIn} from './people'
 
 const logo = {
   name: 'logo.png',
@@ -68,17 +68,11 @@ test('a new clinic is led through its first page, and finds that step done', asy
   page,
   request,
 }) => {
-  const {people} = await control(request, 'scenario', {
-    workspaces: [{name: 'Haddad Physio', initialEditionPending: true}],
-    people: [
-      {
-        firstName: 'Amira',
-        lastName: 'Haddad',
-        roles: [{workspace: 'Haddad Physio', role: 'ORGANIZATION_REPRESENTATIVE'}],
-      },
-    ],
-  })
-  await signIn(page, people[0])
+  const {Amira: amira} = await makeScenario(request)(
+    {'Haddad Physio': {initialEditionPending: true}},
+    {Amira: {worksIn: ['Haddad Physio']}},
+  )
+  await signIn(page, amira)
   await button(page, /available online/).click()
   await expect(seen(page, 'Take a 3-minute journey')).toBeVisible()
   await expect(page.locator('svg image').first()).toBeAttached()

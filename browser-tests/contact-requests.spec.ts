@@ -1,5 +1,5 @@
 import {expect, type Page, test} from '@playwright/test'
-import {control, makeScenario, openPatients} from './people'
+import {addScenario, control, makeScenario, openPatients} from './people'
 
 const openRequest = async (page: Page, name: string) => {
   await page.getByRole('searchbox').fill(name)
@@ -25,7 +25,7 @@ test('two professionals answer the same request, and nobody is led away from ano
   await openPatients(colleague, Jonas)
   await openPatients(page, Amira)
   // They come while both have the list open.
-  await control(request, 'scenario', {
+  await addScenario(request, {
     requesters: ['Dina', 'Otto'].map(firstName => ({
       workspace: Harbour.uuid,
       firstName,

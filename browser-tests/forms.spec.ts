@@ -1,6 +1,6 @@
 import {readFile} from 'node:fs/promises'
 import {type APIRequestContext, type Browser, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, makeScenario, openPatients, seen, signIn} from './people'
+import {addScenario, failOnce, makeScenario, openPatients, seen, signIn} from './people'
 
 /** Amira has opened a sheet of the conversation with Elsa, who looks at it on her phone. */
 const openSheet = async (
@@ -12,7 +12,7 @@ const openSheet = async (
     {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
   )
   const workspace = Harbour.uuid
-  await control(request, 'scenario', {
+  await addScenario(request, {
     conversations: [{workspace, patient: Elsa.id, messages: 1}],
     forms: [{workspace, title: 'Knee check-up', questions: ['Which knee?', 'Since?', 'Why?']}],
     messageTemplates: [{workspace, title: 'Your appointment'}],

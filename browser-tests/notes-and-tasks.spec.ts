@@ -1,12 +1,12 @@
 import {expect, test} from '@playwright/test'
-import {control, failOnce, makePerson, openPatient, openPatients, seen} from './people'
+import {addScenario, failOnce, makePerson, openPatient, openPatients, seen} from './people'
 
 test('a note on a patient survives a failure and a wrong press of Back', async ({
   page,
   request,
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
-  await control(request, 'scenario', {
+  await addScenario(request, {
     people: [
       {
         firstName: 'Per',

@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, failOnce, makeScenario, openPatients, signIn} from './people'
+import {addScenario, control, failOnce, makeScenario, openPatients, signIn} from './people'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -78,7 +78,7 @@ test('whoever opens two conversations quickly sees each as it is', async ({page,
   }).toPass()
 
   const messages = [{workspace: karim.workspaceId, patient: karim.id, text: 'One more thing'}]
-  await control(request, 'scenario', {messages})
+  await addScenario(request, {messages})
   await page.getByRole('button', {name: '1 unread'}).click()
   await expect(page.getByText('One more thing')).toBeInViewport()
 })

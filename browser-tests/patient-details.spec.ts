@@ -1,7 +1,7 @@
 import {readFile} from 'node:fs/promises'
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 
-import {control, failOnce, makeScenario, openPatients} from './people'
+import {addScenario, control, failOnce, makeScenario, openPatients} from './people'
 
 /** Amira and Jonas work together. Elsa and Karim are their patients. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -15,7 +15,7 @@ const makeClinic = async (request: APIRequestContext) => {
     },
   )
   const conversation = {workspace: Harbour.uuid, patient: Elsa.id, messages: 30}
-  await control(request, 'scenario', {conversations: [conversation]})
+  await addScenario(request, {conversations: [conversation]})
   return {amira: Amira, jonas: Jonas}
 }
 

@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, makeScenario, openPatients, type Person} from './people'
+import {addScenario, makeScenario, openPatients, type Person} from './people'
 
 /** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
 const makeClinics = async (request: APIRequestContext) => {
@@ -19,7 +19,7 @@ const makeClinics = async (request: APIRequestContext) => {
     },
   )
   const elsaWrites = ({uuid} = Harbour) =>
-    control(request, 'scenario', {
+    addScenario(request, {
       messages: [{workspace: uuid, patient: Elsa.id, text: 'Should I wear the brace?'}],
     })
   return {amira: Amira, forest: Forest, elsaWrites}

@@ -1,5 +1,6 @@
 import {type APIRequestContext, expect, type Page} from '@playwright/test'
 
+import type {CreatedScenario, Scenario} from '../local-backend/controls/scenario'
 import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario-maker'
 
 export type Person = TestPerson
@@ -26,6 +27,24 @@ export const failOnce = (
 /** Makes workspaces and people of the test's own. */
 export const makeScenario = (request: APIRequestContext) =>
   scenarioMaker((path, data) => control(request, path, data))
+
+/** Adds workspaces, people, and what they have together. */
+export const addScenario = (
+  request: APIRequestContext,
+  scenario: Scenario,
+): Promise<CreatedScenario> => control(request, 'scenario', scenario)
+
+/** A patient of a workspace that is there already. */
+export const addPatient = async (
+  request: APIRequestContext,
+  workspace: string,
+  name: {firstName: string; lastName: string},
+) => {
+  const roles = [{workspace, role: 'ORGANIZATION_INDIVIDUAL' as const}]
+  const [patient] = (await addScenario(request, {people: [{...name, roles}]})).people
+  if (!patient) throw new Error('Nobody was added')
+  return patient
+}
 
 type Details = Omit<
   Parameters<ReturnType<typeof makeScenario>>[1][string],

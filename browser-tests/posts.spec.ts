@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {control, makePerson, seen, signIn} from './people'
+import {addPatient, addScenario, makePerson, seen, signIn} from './people'
 
 test('a professional finds a post, reads it and copies its link, which opens it for a patient', async ({
   page,
@@ -7,17 +7,14 @@ test('a professional finds a post, reads it and copies its link, which opens it 
   browser,
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
-  const {posts, people} = await control(request, 'scenario', {
+  const per = await addPatient(request, professional.workspaceId, {
+    firstName: 'Per',
+    lastName: 'Alm',
+  })
+  const {posts} = await addScenario(request, {
     posts: [
       {workspace: professional.workspaceId, title: 'Sleep well', body: 'Take **2*500 mg**.'},
       {workspace: professional.workspaceId, title: 'Holiday rota', isInternal: true},
-    ],
-    people: [
-      {
-        firstName: 'Per',
-        lastName: 'Alm',
-        roles: [{workspace: professional.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
-      },
     ],
   })
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -32,10 +29,10 @@ test('a professional finds a post, reads it and copies its link, which opens it 
   await page.getByText('Copy link').click()
   await expect(seen(page, 'Link copied')).toBeVisible()
   const link = new URL(await page.evaluate(() => navigator.clipboard.readText()))
-  expect(link.pathname).toBe(`/library/${posts[0].id}`)
+  expect(link.pathname).toBe(`/library/${posts[0]?.id}`)
 
   const patientsPage = await browser.newPage()
-  await signIn(patientsPage, people[0])
+  await signIn(patientsPage, per)
   await patientsPage.getByRole('tab', {name: 'Posts'}).click()
   await expect(seen(patientsPage, '1 posts')).toBeVisible()
   await patientsPage.goto(link.pathname)

@@ -1,6 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {callAs, control, seen, signIn} from './people'
+import {callAs, makeScenario, seen, signIn} from './people'
 
 const framesIn = (page: Page) =>
   page
@@ -31,18 +31,14 @@ test('a professional, a patient and a guest see each other until they leave', as
   browser,
   request,
 }) => {
-  const {people, workspaces} = await control(request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      ['Amira', 'REPRESENTATIVE'],
-      ['Elsa', 'INDIVIDUAL'],
-    ].map(([firstName, role]) => ({
-      firstName,
-      lastName: 'Nyström',
-      roles: [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}],
-    })),
-  })
-  const [amira, elsa] = people
+  const {
+    Harbour: harbour,
+    Amira: amira,
+    Elsa: elsa,
+  } = await makeScenario(request)(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Elsa: {lastName: 'Nyström', patientOf: ['Harbour']}},
+  )
   const phoneNumber = `+4670${Date.now() % 10_000_000}`
   const plan = await callAs(request, amira)
   const {id} = await plan(
@@ -56,7 +52,7 @@ test('a professional, a patient and a guest see each other until they leave', as
         {firstName: 'Karim', lastName: '', phoneNumber},
       ],
     },
-    {tokenSubject: amira.id, organizationUuid: workspaces[0].id},
+    {tokenSubject: amira.id, organizationUuid: harbour.uuid},
   )
   const [sms] = await (await request.get('/controls/outbox', {params: {to: phoneNumber}})).json()
 

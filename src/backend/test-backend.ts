@@ -6,6 +6,7 @@ import {configureI18n} from '@/core/translate'
 import {resetApp} from '@/state/store/root-reducer'
 import {configureStore} from '@/state/store/store'
 import {keepStore} from '@/state/store/store-access'
+import type {CreatedScenario, Scenario} from '../../local-backend/controls/scenario'
 import {
   scenarioMaker,
   type TestPerson,
@@ -43,6 +44,9 @@ export const control = async <Answer = unknown>(
 
 /** Makes workspaces and people of the test's own. They are called as they are named here. */
 export const makeScenario = scenarioMaker(control)
+
+/** Adds to what has been made, which it names by the ids. */
+export const addScenario = (more: Scenario) => control<CreatedScenario>('scenario', more)
 
 interface Fault {
   /** A regular expression. */

@@ -1,6 +1,6 @@
 import {
   addFault,
-  control,
+  addScenario,
   forgetEverybody,
   holdAnswers,
   makeScenario,
@@ -17,7 +17,7 @@ beforeEach(forgetEverybody)
 
 test('a request shows what the person asked for last has answered, with nothing missing', async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
-  const {requesters} = await control<{requesters: {id: string}[]}>('scenario', {
+  const {requesters} = await addScenario({
     requesters: ['Dina', 'Otto'].map(firstName => ({
       workspace: harbour.uuid,
       firstName,

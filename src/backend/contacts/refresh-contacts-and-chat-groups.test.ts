@@ -1,7 +1,7 @@
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
 import {
   addFault,
-  control,
+  addScenario,
   forgetEverybody,
   getRequests,
   holdAnswers,
@@ -51,7 +51,7 @@ test('each workspace has its own counts, also when nothing is loaded anew', asyn
     firstName: 'Dina',
     lastName: 'Kask',
   }))
-  await control('scenario', {requesters})
+  await addScenario({requesters})
   const expectCounts = () => {
     expect(unreadOf(harbour)).toEqual({messages: 1, requests: 1, total: 2})
     expect(unreadOf(forest)).toEqual({messages: 0, requests: 2, total: 2})

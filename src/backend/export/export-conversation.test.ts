@@ -1,6 +1,13 @@
 import {convertIndividual} from '@/backend/contacts/convert-contact'
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
-import {addFault, control, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
+import {
+  addFault,
+  addScenario,
+  control,
+  forgetEverybody,
+  makeScenario,
+  signIn,
+} from '@/backend/test-backend'
 import {exportConversationToPDF, fetchAllMessages} from './export-conversation'
 import {makePdf} from './export-pdf'
 
@@ -11,7 +18,7 @@ const startConversation = async (messages: number) => {
   )
   await signIn(ann, harbour)
   const conversation = {workspace: harbour.uuid, patient: elsa.id, messages}
-  await control('scenario', {conversations: [conversation]})
+  await addScenario({conversations: [conversation]})
   return {ann, patient: {organizationId: harbour.uuid, individualId: elsa.individualId}}
 }
 

@@ -13,7 +13,7 @@ import {shareTemplateMessage} from '@/backend/care/templates/message-templates'
 import {createArticle, getArticles, removeArticle} from '@/backend/library/article-requests'
 import {createMeeting, deleteMeeting, getMyMeetings} from '@/backend/meetings/meetings'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
-import {addFault, control, makeScenario, signIn} from '@/backend/test-backend'
+import {addFault, addScenario, makeScenario, signIn} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
 import {VisibilityStatus} from '@/state/records/article'
 
@@ -22,7 +22,7 @@ const setUp = async () => {
     {Clinic: {}},
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
   )
-  await control('scenario', {carePlans: [{workspace: Clinic.uuid, title: 'On your feet'}]})
+  await addScenario({carePlans: [{workspace: Clinic.uuid, title: 'On your feet'}]})
   await signIn(Ida, Clinic)
   const organizationId = Clinic.uuid
   const {representativeId} = Ida

@@ -1,6 +1,6 @@
 import {
   addFault,
-  control,
+  addScenario,
   forgetEverybody,
   getRequests,
   holdAnswers,
@@ -29,11 +29,11 @@ const openClinic = async (messages = 0) => {
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}, Elsa: {patientOf: ['Clinic']}},
   )
   for (const {id} of [Per, Elsa]) {
-    await control('scenario', {conversations: [{workspace: Clinic.uuid, patient: id, messages}]})
+    await addScenario({conversations: [{workspace: Clinic.uuid, patient: id, messages}]})
   }
   await signIn(Ida, Clinic)
   const write = ({id}: TestPerson, text: string) =>
-    control('scenario', {messages: [{workspace: Clinic.uuid, patient: id, text}]})
+    addScenario({messages: [{workspace: Clinic.uuid, patient: id, text}]})
   const [withPer, withElsa] = [Per, Elsa].map(({individualId}) =>
     patientChat({organizationId: Clinic.uuid, individualId}),
   ) as [Chat, Chat]
@@ -140,7 +140,7 @@ test('more news than a refresh can hold leave no gap', async () => {
   const {Clinic, Per, withPer, texts} = await openClinic()
   await fetchHistoricalMessages(dispatch, withPer)
   const conversations = [{workspace: Clinic.uuid, patient: Per.id, messages: 230}]
-  await control('scenario', {conversations})
+  await addScenario({conversations})
   await fetchUnreadMessages(dispatch, withPer)
   await fetchMoreHistoricalMessages(dispatch, withPer)
   await fetchMoreHistoricalMessages(dispatch, withPer)

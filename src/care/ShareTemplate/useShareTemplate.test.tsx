@@ -2,7 +2,7 @@ import {act, renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import type {MessageTemplate} from '@/api-clients/templates'
-import {control, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {addScenario, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
 import {changeCurrentContact} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
@@ -21,7 +21,7 @@ test('a template that was closed keeps what was entered, and begins with the pre
     {harbour: {}},
     {ann: {worksIn: ['harbour']}, elsa: {patientOf: ['harbour']}},
   )
-  await control('scenario', {messageTemplates: [{workspace: harbour.uuid, title: 'Knee'}]})
+  await addScenario({messageTemplates: [{workspace: harbour.uuid, title: 'Knee'}]})
   await signIn(ann, harbour)
   store.dispatch(changeCurrentContact({id: elsa.individualId} as Contact))
 

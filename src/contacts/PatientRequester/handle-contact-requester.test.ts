@@ -2,7 +2,7 @@ import {fetchRequesters} from '@/backend/contacts/fetch-requesters'
 import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
 import {
   addFault,
-  control,
+  addScenario,
   forgetEverybody,
   makeScenario,
   signIn,
@@ -12,7 +12,7 @@ import {handleContactRequester} from './handle-contact-requester'
 
 const requestToJoin = async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
-  const {requesters} = await control<{requesters: {id: string}[]}>('scenario', {
+  const {requesters} = await addScenario({
     requesters: [{workspace: harbour.uuid, firstName: 'Dina', lastName: 'Kask'}],
   })
   await signIn(ann, harbour)

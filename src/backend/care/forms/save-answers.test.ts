@@ -1,7 +1,7 @@
 import {getChatMessages} from '@/backend/messaging/chat-messages'
 import {
   addFault,
-  control,
+  addScenario,
   forgetEverybody,
   makeScenario,
   signIn,
@@ -25,7 +25,7 @@ afterEach(() => vi.useRealTimers())
 /** Per has opened a form of three questions. */
 const openForm = async () => {
   const {Clinic, Per} = await makeScenario({Clinic: {}}, {Per: {patientOf: ['Clinic']}})
-  const {forms} = await control<{forms: [{id: string}]}>('scenario', {
+  const {forms} = await addScenario({
     forms: [{workspace: Clinic.uuid, title: 'Knee', questions: ['Which?', 'Since?', 'Why?']}],
   })
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
@@ -34,7 +34,7 @@ const openForm = async () => {
     individualSuccess({id: individualId, type: 'individual', firstName, lastName} as Contact),
   )
   const {id} = await createIndividualForm({
-    formTemplateId: forms[0].id,
+    formTemplateId: forms[0]?.id ?? '',
     individualId,
     organizationId: Clinic.uuid,
   })

@@ -1,4 +1,4 @@
-import {addFault, control, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
+import {addFault, addScenario, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
 import {joinCall} from './join-call'
 import {startVisit} from './visit'
 
@@ -9,8 +9,8 @@ const setUp = async (startsInHours = 0) => {
     {Clinic: {}},
     {Amira: {worksIn: ['Clinic']}, Elsa: {patientOf: ['Clinic']}},
   )
-  const startDateTime = new Date(Date.now() + startsInHours * HOUR)
-  const {appointments} = await control<{appointments: {id: string}[]}>('scenario', {
+  const startDateTime = new Date(Date.now() + startsInHours * HOUR).toISOString()
+  const {appointments} = await addScenario({
     appointments: [
       {workspace: Clinic.uuid, owner: Amira.id, patient: Elsa.id, title: 'Talk', startDateTime},
     ],
