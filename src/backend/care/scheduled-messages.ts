@@ -12,7 +12,7 @@ import {
 } from '@/state/scheduled-messages'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {
-  createScheduledMessage,
+  createScheduledMessage as createOnServer,
   deleteScheduledMessage as deleteOnServer,
   getScheduledMessages,
   updateScheduledMessage as updateOnServer,
@@ -41,13 +41,13 @@ const isStillShown = ({individualId}: ScheduledMessage) =>
   selectCurrentContact(currentState())?.id === individualId
 
 /** Only creating makes links of the addresses in the text; a changed text is sent as it stands. */
-export const createMessage = async (
+export const createScheduledMessage = async (
   dispatch: Dispatch,
-  message: Parameters<typeof createScheduledMessage>[0],
+  message: Parameters<typeof createOnServer>[0],
   articles: {id: string; title: string}[],
 ) => {
   const text = webAndArticleLinksToMarkdown(message.message, articles)
-  const created = withLocalTime(await createScheduledMessage({...message, message: text}))
+  const created = withLocalTime(await createOnServer({...message, message: text}))
   if (isStillShown(created)) dispatch(scheduledMessageCreated(created))
 }
 

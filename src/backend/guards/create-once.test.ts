@@ -73,7 +73,7 @@ const actions: Record<string, Action> = {
     list: async ({owner}) => idsOf(await getTasks(owner), ({uuid}) => uuid),
     remove: ({owner}, taskUuid) => deleteTask({...owner, taskUuid}),
   },
-  'a message for later': {
+  'a scheduled message': {
     create: ({patient, representativeId}) =>
       createScheduledMessage({
         ...patient,

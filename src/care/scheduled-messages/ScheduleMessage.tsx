@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {createMessage} from '@/backend/care/scheduled-messages'
+import {createScheduledMessage} from '@/backend/care/scheduled-messages'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {Banners} from '@/components/overlays/Banners'
@@ -41,7 +41,7 @@ function NewMessage() {
   const save = () =>
     attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
       if (!scheduled.canSave()) return
-      await createMessage(dispatch, scheduled.toRecord(), articles)
+      await createScheduledMessage(dispatch, scheduled.toRecord(), articles)
       scheduled.forgetDraft()
       close()
       dispatch(
