@@ -1,6 +1,7 @@
 import {emptyOutbox} from '@/backend/messaging/outbox'
 import {alertService} from '@/components/overlays/alert-service'
 import {ignoreError} from '@/core/async/do-nothing'
+import {removeAllFiles} from '@/core/device/kept-files'
 import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
 import type {Translate} from '@/core/translate'
 import type {Dispatch} from '@/state/store/store-access'
@@ -17,7 +18,7 @@ const deleteDatabase = (name: string) =>
 const clearStorage = async () => {
   sessionStorage.clear()
   localStorage.clear()
-  await Promise.all([deleteDatabase('offlineCache'), emptyOutbox()])
+  await Promise.all([deleteDatabase('offlineCache'), emptyOutbox(), removeAllFiles()])
 }
 
 /** Empties what the browser has stored, and asks for the camera and the microphone anew. */
