@@ -6,15 +6,40 @@ import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {
+  Cerulean,
+  DarkBlue,
+  DravonelBlack,
+  DravonelWhite,
+  MiddleGrey2,
+  Transparent,
+} from '@/core/theme/colors'
 import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Section, type SectionProps} from './Section'
 import {type StepId, useGettingStarted} from './useGettingStarted'
 
-const steps: {id: StepId; picture: typeof patientsPicture; text: string}[] = [
-  {id: 'add-patients', picture: patientsPicture, text: 'HOME_TAB_CARD_ADD_PATIENTS_TITLE'},
-  {id: 'enable-calendar', picture: calendarPicture, text: 'HOME_TAB_CARD_ENABLE_CALENDAR_TITLE'},
+interface Step {
+  id: StepId
+  picture: typeof patientsPicture
+  /** Of the picture, where a long text makes the card higher. */
+  ground: string
+  text: string
+}
+
+const steps: Step[] = [
+  {
+    id: 'add-patients',
+    picture: patientsPicture,
+    ground: Cerulean,
+    text: 'HOME_TAB_CARD_ADD_PATIENTS_TITLE',
+  },
+  {
+    id: 'enable-calendar',
+    picture: calendarPicture,
+    ground: DarkBlue,
+    text: 'HOME_TAB_CARD_ENABLE_CALENDAR_TITLE',
+  },
 ]
 
 /** A line of steps: each leads to its screen, and turns green once it is done. */
@@ -24,7 +49,7 @@ export function GetStartedSection(props: SectionProps) {
 
   return (
     <Section {...props}>
-      {steps.map(({id, picture, text}, index) => {
+      {steps.map(({id, picture, ground, text}, index) => {
         const isOpen = openKeys.includes(id)
         return (
           <Pressable
@@ -47,7 +72,12 @@ export function GetStartedSection(props: SectionProps) {
               )}
               <View style={[styles.line, index === steps.length - 1 && styles.noLine]} />
             </View>
-            <View style={[styles.card, isOpen ? styles.open : styles.closed]}>
+            <View
+              style={[
+                styles.card,
+                isOpen ? [styles.open, {backgroundColor: ground}] : styles.closed,
+              ]}
+            >
               {isOpen && <Picture source={picture} style={styles.picture} />}
               <SensitiveText style={[styles.title, isOpen && styles.openTitle]}>
                 {translate(`${text}_${isOpen ? 'OPEN' : 'CLOSED'}`)}
@@ -91,9 +121,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  open: {minHeight: 144},
+  open: {minHeight: 144, paddingBottom: 60},
   closed: {borderWidth: 1, borderColor: green},
-  picture: {position: 'absolute', top: 0, left: 0, width: 303, height: 144},
+  picture: {position: 'absolute', bottom: 0, left: 0, width: 303, height: 144},
   title: {...DialogTitle, color: DravonelBlack},
   openTitle: {color: DravonelWhite},
 })
