@@ -7,6 +7,7 @@ import {logger} from '@/core/logger'
 import {translationsEndpoint} from '@/core/settings/environment'
 import {configureI18n} from '@/core/translate'
 import {createFunnelId} from '@/login/flow/create-funnel-id'
+import {watchBrowserHistory} from '@/navigation/browser-back'
 import {configureStore} from '@/state/store/store'
 import {initDeepLinking} from './deep-linking'
 import {startIdleTimerWeb} from './idle-timer'
@@ -33,6 +34,7 @@ export function AppRoot() {
   useEffect(() => {
     preventSplashScreenHide()
     keepPageHeight()
+    watchBrowserHistory()
     initDeepLinking()
     loadFontsOrGoWithout().then(() => setLoading(false))
     importAppLocalSettingsToRedux().then(createFunnelId)

@@ -15,8 +15,9 @@ export const useReturningFocus = (screen: RefObject<View | null>, isOpen: boolea
   }, [screen])
 
   useEffect(() => {
+    const current = document.activeElement
+    const isFree = current === document.body || current?.closest('[inert]')
     // A field would open the keypad of a phone.
-    const isFree = document.activeElement === document.body
     if (isOpen && isFree && !last.current?.matches('input, textarea')) {
       last.current?.focus({preventScroll: true})
     }

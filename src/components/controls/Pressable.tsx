@@ -1,4 +1,4 @@
-import type {ComponentProps} from 'react'
+import {type ComponentProps, useState} from 'react'
 import {Pressable as PlainPressable} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
@@ -13,9 +13,27 @@ const missingKeys: {[role in string]?: string} = {
   tab: ' ',
 }
 
+const DOUBLE_CLICK = 500
+
+/** The second half of a double click would mark a word of what the first has opened. */
+const keepTextUnmarked = () => {
+  const onMouseDown = (event: MouseEvent) => event.detail > 1 && event.preventDefault()
+  document.addEventListener('mousedown', onMouseDown, {capture: true, once: true})
+}
+
 /** All that can be pressed is one of these: a button, unless `role` says otherwise. */
 export function Pressable(props: Props) {
   const {role = '', accessible = true, disabled, onPress, onKeyDown} = props
+  const [drawnAt] = useState(Date.now)
+
+  const press: Props['onPress'] = event => {
+    // A key has no clicks to count.
+    const {detail: clicks = 1} = (event.nativeEvent ?? {}) as {detail?: number}
+    // The first half was for what stood here before.
+    if (clicks > 1 && Date.now() - drawnAt < DOUBLE_CLICK) return
+    if (isWeb) keepTextUnmarked()
+    onPress?.(event)
+  }
   const pressByKey: Props['onKeyDown'] = event => {
     onKeyDown?.(event)
     const isMissing = event.key === missingKeys[role] && event.target === event.currentTarget
@@ -27,6 +45,7 @@ export function Pressable(props: Props) {
     <PlainPressable
       role={accessible ? 'button' : undefined}
       {...props}
+      onPress={press}
       onKeyDown={isWeb ? pressByKey : undefined}
     />
   )

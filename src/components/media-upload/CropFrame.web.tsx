@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {PanResponder, StyleSheet, View} from 'react-native'
 
 import {Cerulean, DravonelWhite} from '@/core/theme/colors'
@@ -48,6 +48,8 @@ const keys: Record<string, [number, number]> = {
 /** The bright part of a picture: it is moved by itself, and pulled at its corners. */
 export function CropFrame({label, frame, picture, ratio, onChange}: Props) {
   const drag = useDrag(frame, (start, x, y) => onChange(moveFrame(start, x, y, picture)))
+  const element = useRef<View>(null)
+  useEffect(() => element.current?.focus(), [])
 
   const onKeyDown = (event: {key: string; preventDefault: () => void}) => {
     const way = keys[event.key]
@@ -62,6 +64,7 @@ export function CropFrame({label, frame, picture, ratio, onChange}: Props) {
     <View
       {...drag}
       {...{onKeyDown}}
+      ref={element}
       tabIndex={0}
       role="group"
       aria-label={label}

@@ -134,7 +134,7 @@ const useStyles = themedStyles(theme => ({
     marginBottom: SafeAreaBottom,
   },
   card: {flexGrow: 0, flexShrink: 1, borderRadius: 14, backgroundColor: DravonelWhite},
-  whole: {flexShrink: 0},
+  whole: {flexShrink: 0, overflow: 'hidden'},
   option: {
     minHeight: 57,
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
 import {noOps} from '@/core/async/do-nothing'
@@ -50,6 +50,7 @@ test('a button closes the alert and then acts', () => {
 test.each([
   ['leaves an alert that may be left without an answer', true, undefined, 'dismissed'],
   ['stands for the button that cancels', false, 'cancel', 'pressed'],
+  ['leaves a question about a loss without an answer', false, 'destructive', 'dismissed'],
   ['leaves no other alert', false, undefined, undefined],
 ] as const)('Escape %s', (_, cancelable, style, outcome) => {
   const done = vi.fn()
@@ -62,13 +63,13 @@ test.each([
   expect(done.mock.calls).toEqual(outcome ? [[outcome]] : [])
 })
 
-test('the focus goes into the alert, stays there, and comes back', async () => {
+test('the alert takes the focus without a button that Enter would press, and gives it back as it closes', () => {
   show({})
-  expect(document.activeElement).toBe(button('No'))
-  act(() => screen.getByLabelText('behind').focus())
-  expect(document.activeElement).toBe(button('No'))
+  const page = screen.getByLabelText('behind')
+  expect(document.activeElement).toBe(screen.getByRole('dialog'))
+  expect(page.closest('[inert]')).not.toBeNull()
 
   fireEvent.click(button('No'))
-  await waitFor(() => expect(screen.queryByText('Delete?')).toBeNull())
-  expect(document.activeElement).toBe(screen.getByLabelText('behind'))
+  expect(document.activeElement).toBe(page)
+  expect(page.closest('[inert]')).toBeNull()
 })

@@ -2,6 +2,7 @@ import {useRef} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {CornerClose} from '@/components/controls/CornerClose'
+import {BlackOpacity50} from '@/core/theme/colors'
 import {hideAlertsViewer, selectAlertsViewer} from '@/state/alerts-viewer'
 import {DialogBox} from './DialogBox'
 import {Overlay} from './Overlay'
@@ -26,15 +27,18 @@ export function AlertsViewer() {
   const dismiss = () => closeAnd(options?.onDismiss)
   const cancel = buttons.find(({style}) => style === 'cancel')
 
+  const isDestructive = buttons.some(({style}) => style === 'destructive')
+
   const onEscape = () => {
-    if (options?.cancelable) dismiss()
-    else if (cancel) closeAnd(cancel.onPress)
+    if (cancel && !options?.cancelable) closeAnd(cancel.onPress)
+    // What somebody might lose is kept.
+    else if (options?.cancelable || isDestructive) dismiss()
   }
 
   return (
     <Overlay
       visible={isOpen}
-      ground="rgba(0, 0, 0, 0.1)"
+      ground={BlackOpacity50}
       label={[title, message].filter(Boolean).join('. ')}
       onRequestClose={onEscape}
     >

@@ -81,7 +81,7 @@ export function BottomSheet({
       onHidden={onGone}
     >
       <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.fill}>
-        {/* No button: the focus would go to it first. Escape does the same for the keyboard. */}
+        {/* No button: Escape does the same for the keyboard. */}
         <View
           testID="backdrop"
           style={StyleSheet.absoluteFill}

@@ -12,7 +12,7 @@ import {
   MiddleGrey2,
   RedStrong,
 } from '@/core/theme/colors'
-import {NoOutlineInWeb} from '@/core/theme/sizes'
+
 import {BodyText, DialogTitle} from '@/core/theme/text'
 
 export interface DialogButtonProps {
@@ -25,8 +25,6 @@ export interface DialogButtonProps {
 
 interface Props {
   title?: string
-  /** The focus starts there, so that a stray Enter presses nothing. */
-  focusesTitle?: boolean
   message?: string
   /** Between the texts and the buttons. */
   children?: ReactNode
@@ -36,11 +34,11 @@ interface Props {
 }
 
 /** A question with its answers, for an `Overlay`. */
-export function DialogBox({title, focusesTitle, message, children, buttons, wideButtons}: Props) {
+export function DialogBox({title, message, children, buttons, wideButtons}: Props) {
   const doubleClickGuard = useDoubleClickGuard()
   return (
     <View style={styles.box}>
-      <SensitiveText role="heading" tabIndex={focusesTitle ? -1 : undefined} style={styles.title}>
+      <SensitiveText role="heading" style={styles.title}>
         {title}
       </SensitiveText>
       {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
@@ -83,7 +81,7 @@ const styles = StyleSheet.create({
     backgroundColor: DravonelWhite,
     boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
   },
-  title: {...DialogTitle, color: DravonelBlack, ...NoOutlineInWeb},
+  title: {...DialogTitle, color: DravonelBlack},
   message: {marginTop: 8, ...BodyText, color: GraphiteGrey},
   buttons: {
     flexDirection: 'row',

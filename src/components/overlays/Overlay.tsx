@@ -1,9 +1,8 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
-import {Animated, Easing, Modal, StyleSheet, useWindowDimensions, type View} from 'react-native'
-import {useFreeFocus} from '@/components/controls/useFreeFocus'
+import {Animated, Easing, StyleSheet, useWindowDimensions} from 'react-native'
 import {isNative} from '@/core/device/platform'
 import {isMotionReduced} from '@/core/device/reduced-motion'
-import {useBackToClose} from './useBackToClose'
+import {Layer} from './Layer'
 
 interface Props {
   visible: boolean
@@ -29,9 +28,6 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
   const [progress] = useState(() => new Animated.Value(0))
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
-  useBackToClose(visible, onRequestClose)
-  const content = useRef<View>(null)
-  useFreeFocus(content, !visible)
 
   useEffect(() => {
     if (!isShown) return
@@ -52,19 +48,11 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
 
   if (!isShown) return null
   return (
-    <Modal
-      visible
-      transparent
-      statusBarTranslucent
-      animationType="none"
-      aria-label={label}
-      onRequestClose={onRequestClose}
-    >
+    <Layer isOpen={visible} label={label} onRequestClose={onRequestClose}>
       <Animated.View
         style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
       />
       <Animated.View
-        ref={content}
         // A second press must not act on what is leaving.
         pointerEvents={visible ? 'auto' : 'none'}
         style={[
@@ -85,7 +73,7 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
       >
         {children}
       </Animated.View>
-    </Modal>
+    </Layer>
   )
 }
 

@@ -70,7 +70,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
         buttons: [
           {
             text: translate('CALENDAR_SETTINGS_CONFIRMATION_DISCARD_BUTTON'),
-            style: 'cancel',
+            style: 'destructive',
             onPress: leave,
           },
           {text: translate('CALENDAR_SETTINGS_CONFIRMATION_SAVE_BUTTON'), onPress: onSave},

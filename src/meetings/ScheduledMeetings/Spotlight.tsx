@@ -1,7 +1,9 @@
 import {type RefObject, useEffect, useState} from 'react'
-import {InteractionManager, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {InteractionManager, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
-import {useBackToClose} from '@/components/overlays/useBackToClose'
+
+import {Layer} from '@/components/overlays/Layer'
+
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {BodyText} from '@/core/theme/text'
@@ -28,7 +30,6 @@ const roomForWords = 200
 export function Spotlight({target, text, buttonText, onStop}: Props) {
   const {width, height} = useWindowDimensions()
   const [place, setPlace] = useState<Place>()
-  useBackToClose(true, onStop)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the target moves when the window changes its size
   useEffect(() => {
@@ -45,13 +46,7 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
   const isRoomy = height - end > roomForWords
 
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      aria-label={[lead, body].filter(Boolean).join(' ')}
-      onRequestClose={onStop}
-    >
+    <Layer isOpen label={[lead, body].filter(Boolean).join(' ')} onRequestClose={onStop}>
       <View
         style={[
           styles.light,
@@ -67,7 +62,7 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
           <SensitiveText style={styles.buttonText}>{buttonText}</SensitiveText>
         </Pressable>
       </View>
-    </Modal>
+    </Layer>
   )
 }
 

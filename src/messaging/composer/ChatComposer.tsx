@@ -38,7 +38,7 @@ export function ChatComposer({
     sendMessage(dispatch, chat, author, content, {articles, meta})
     showNewest()
   }
-  const {openMenu, Sheet, closeSheet} = useShareMenu({options, pdfConsent, sendFile: send})
+  const {openMenu, sheet, closeSheet} = useShareMenu({options, pdfConsent, sendFile: send})
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the conversation opens
   useEffect(() => {
@@ -56,7 +56,7 @@ export function ChatComposer({
         }
         onLeftButtonPress={openMenu}
       />
-      {Sheet && <Sheet onClose={closeSheet} send={send} />}
+      {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={send} />}
     </>
   )
 }

@@ -17,7 +17,7 @@ const options: ShareOption[] = [
   },
 ]
 function Menu() {
-  const {openMenu, Sheet, closeSheet} = useShareMenu({
+  const {openMenu, sheet, closeSheet} = useShareMenu({
     options,
     sendFile,
     pdfConsent: 'GENERIC_SHARE',
@@ -25,7 +25,7 @@ function Menu() {
   return (
     <>
       <input type="button" value="Open" onClick={openMenu} />
-      {Sheet && <Sheet onClose={closeSheet} send={sendFile} />}
+      {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={sendFile} />}
       <ActionSheetHost />
       <AlertsViewer />
     </>

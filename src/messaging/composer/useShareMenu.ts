@@ -23,7 +23,8 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   const dispatch = useDispatch()
   const translate = useTranslate()
   const showActionSheet = useActionSheet()
-  const [openSheet, setOpenSheet] = useState<{Sheet: ComponentType<SheetProps>}>()
+  /** Each opening has its own key: the same sheet, while it still leaves, would close the new one when it is gone. */
+  const [sheet, setSheet] = useState<{Sheet: ComponentType<SheetProps>; key: number}>()
 
   const askForConsent = (file: FileToUpload, confirmText: string) =>
     askConsent(
@@ -55,10 +56,10 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
     showActionSheet({options: labels.map(label => translate(label))}, index => {
       const chosen = options[index]
       if (!chosen) return
-      if ('Sheet' in chosen) setOpenSheet(chosen)
+      if ('Sheet' in chosen) setSheet({Sheet: chosen.Sheet, key: Date.now()})
       else pickAndSend(chosen.pickerType)
     })
   }
 
-  return {openMenu, Sheet: openSheet?.Sheet, closeSheet: () => setOpenSheet(undefined)}
+  return {openMenu, sheet, closeSheet: () => setSheet(undefined)}
 }

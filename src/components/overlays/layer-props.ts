@@ -1,0 +1,11 @@
+import type {ReactNode} from 'react'
+
+export interface LayerProps {
+  /** False while it leaves: what lies beneath can be used again from then on. */
+  isOpen: boolean
+  /** What the layer is for, in words for screen readers. */
+  label?: string
+  /** Escape, or the phone's or the browser's back button. */
+  onRequestClose: () => void
+  children: ReactNode
+}
