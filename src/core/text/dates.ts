@@ -22,10 +22,14 @@ export const parseDate = (text?: string) => (text ? dayjs(text).toDate() : undef
 
 const isoDate = /^\d{4}-\d{2}-\d{2}([T ]\d{2}:\d{2}|$)/
 
+/** 30 February would be read as 2 March. */
+const isInCalendar = (text: string) =>
+  text.startsWith(dayjs.utc(text.slice(0, 10)).format(DATE_FORMAT_YMD))
+
 /** Gives a text that is no date back as it is. One without a time zone counts as local time or, if so, as UTC. */
 export const formatIsoDate = (text: string, pattern: string, isUtc = false) => {
-  const date = isUtc ? dayjs.utc(text).local() : dayjs(text)
-  return isoDate.test(text) && date.isValid() ? date.format(pattern) : text
+  if (!isoDate.test(text) || !isInCalendar(text)) return text
+  return (isUtc ? dayjs.utc(text).local() : dayjs(text)).format(pattern)
 }
 
 export const formatTimeAsUTC = (date: Time) => dayjs(date).utc().format(DATE_FORMAT_UTC)
