@@ -85,6 +85,7 @@ test('a new clinic is led through its first page, and finds that step done', asy
   await expect(seen(page, 'Step 1 of 3')).toBeVisible()
   await button(page, 'Next').click()
   await button(page, 'Add appointment slots').click()
+  await expect(button(page, 'Next')).toBeDisabled()
   await page.getByRole('checkbox', {name: 'Tue'}).click()
   await button(page, 'Next').click()
   await expect(seen(page, 'Step 3 of 3')).toBeVisible()

@@ -19,7 +19,11 @@ export function OnboardingStepCalendarSettings(props: ScreenProps) {
   const calendar = useOnboardingStepCalendarSettings(props)
   const translate = useTranslate()
   const bar = (
-    <StepBar title={translate('GENERIC_NEXT')} onSubmit={calendar.handleNext}>
+    <StepBar
+      title={translate('GENERIC_NEXT')}
+      disabled={!calendar.canGoOn}
+      onSubmit={calendar.handleNext}
+    >
       {calendar.insideOnboardingFlow && (
         <Touchable onPress={calendar.handleSetupLater} style={styles.later}>
           <SensitiveText style={styles.laterText}>

@@ -11,6 +11,7 @@ import {useTranslate} from '@/core/translate'
 
 interface Props {
   title: string
+  disabled?: boolean
   onSubmit: () => void
   /** Lets what lies beneath shine through. */
   isOverlay?: boolean
@@ -19,13 +20,13 @@ interface Props {
 }
 
 /** Ends a step of the clinic page: in browsers after its last field, on phones within the thumb's reach. */
-export const StepBar = ({title, onSubmit, isOverlay, children}: Props) => (
+export const StepBar = ({title, disabled, onSubmit, isOverlay, children}: Props) => (
   <View style={[isNative && styles.foot, isOverlay && styles.overlay]}>
     <View style={styles.row}>
       <View style={styles.left} />
       <View style={styles.middle}>{children}</View>
       <View style={styles.right}>
-        <FormView.SubmitButton title={title} onSubmit={onSubmit} />
+        <FormView.SubmitButton title={title} disabled={disabled} onSubmit={onSubmit} />
       </View>
     </View>
   </View>

@@ -1,21 +1,15 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {checkMeetingAvailability} from '@/backend/meetings/meetings'
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
-import {alertService} from '@/components/overlays/alert-service'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
+import {useBusy} from '@/core/async/useBusy'
 import {useInterval} from '@/core/async/useInterval'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
-import {
-  DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK,
-  formatDate,
-  parseDate,
-} from '@/core/text/dates'
+import {parseDate} from '@/core/text/dates'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {
@@ -24,7 +18,6 @@ import {
   REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {
   resetManuallyAddedGuests,
   selectParticipantsFromContacts,
@@ -34,21 +27,36 @@ import {
 import type {Dispatch} from '@/state/store/store-access'
 import {participantName} from '../participant-name'
 import {calculateDefaultStartTime, DEFAULT_DURATION_MINUTES, isPast} from './appointment-time'
+import {useAvailability} from './useAvailability'
+
+/** Who takes part. The next appointment is with somebody else, however this screen is left. */
+const useParticipants = () => {
+  const dispatch = useDispatch<Dispatch>()
+  const participants = useSelector(selectParticipantsFromContacts)
+  // Whoever was chosen before the screen opened is the one to meet.
+  const [singleParticipantInviteMode] = useState(participants.length === 1)
+
+  useEffect(
+    () => () => {
+      dispatch(resetManuallyAddedGuests())
+      dispatch(setParticipantsFromContacts([]))
+    },
+    [dispatch],
+  )
+  return {participants, singleParticipantInviteMode}
+}
 
 export const useNewMeeting = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const attempt = useAttempt()
-  const userId = useSelector(selectUserUuid)
-  const organizationId = useSelector(selectOrganizationUuid)
-  const participants = useSelector(selectParticipantsFromContacts)
-  // Whoever was chosen before the screen opened is the one to meet.
-  const [singleParticipantInviteMode] = useState(participants.length === 1)
+  const [isBusy, runOnce] = useBusy()
+  const {participants, singleParticipantInviteMode} = useParticipants()
+  const {findExistingMeeting, showSchedulingConflictDialog} = useAvailability()
 
   const [title, setTitle] = useState('')
   const [startTime, setStartTime] = useState<Date | undefined>(() => calculateDefaultStartTime())
   const [duration, setDuration] = useState<number | undefined>(DEFAULT_DURATION_MINUTES)
-  const [isLoading, setLoading] = useState(false)
   const {setDirty} = useConfirmNavigatingAway({
     question: {
       title: translate('NEW_MEETING_CONFIRM_NAVIGATING_AWAY_TITLE'),
@@ -56,6 +64,12 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
       stayButtonText: translate('NEW_MEETING_STAY_BUTTON'),
     },
   })
+  const change =
+    <Value>(set: (value: Value) => void) =>
+    (value: Value) => {
+      setDirty(true)
+      set(value)
+    }
 
   // A start may pass while the screen is left open.
   const [now, setNow] = useState(() => new Date())
@@ -66,53 +80,13 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     isOpen.current = true
     return () => {
       isOpen.current = false
-      // The next appointment is with somebody else, however this screen was left.
-      dispatch(resetManuallyAddedGuests())
-      dispatch(setParticipantsFromContacts([]))
     }
-  }, [dispatch])
+  }, [])
 
-  const change =
-    <Value>(set: (value: Value) => void) =>
-    (value: Value) => {
-      setDirty(true)
-      set(value)
-    }
-
-  const showSchedulingConflictDialog = (existing: Date) =>
-    new Promise<boolean>(resolve => {
-      const timeDate = formatDate(existing, DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK)
-      alertService(
-        {
-          title: translate('SCHEDULED_MEETINGS_CONFLICT_TITLE'),
-          message: translate('SCHEDULED_MEETINGS_CONFLICT_TEXT', {timeDate}),
-          buttons: [
-            {text: translate('GENERIC_CANCEL'), style: 'cancel', onPress: () => resolve(false)},
-            {
-              text: translate('SCHEDULED_MEETINGS_CONFLICT_PROCEED'),
-              onPress: () => resolve(true),
-            },
-          ],
-          options: {cancelable: false},
-        },
-        dispatch,
-      )
-    })
-
-  /** Whether the time is free, or is to be taken all the same. */
-  const canGoOn = (startDateTime: Date, expectedDurationMinutes: number) =>
-    attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, async () => {
-      const {existingMeetingDateTime} = await withOrganizationInvariant(
-        checkMeetingAvailability({
-          tokenSubject: assertNonNull(userId),
-          organizationUuid: assertNonNull(organizationId),
-          startDateTime,
-          expectedDurationMinutes,
-        }),
-      )
-      if (!isOpen.current) return false
-      return !existingMeetingDateTime || showSchedulingConflictDialog(existingMeetingDateTime)
-    })
+  const canGoOn = async (start: Date, minutes: number) => {
+    const existing = await findExistingMeeting(start, minutes)
+    return isOpen.current && (!existing || showSchedulingConflictDialog(existing))
+  }
 
   const createWithoutParticipants = async () => {
     const meetingId = await attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, async () =>
@@ -122,29 +96,26 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     else if (isOpen.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
   }
 
-  const onSubmit = async () => {
+  const submit = async () => {
     setNow(new Date())
     if (!duration || !startTime || isPast(startTime)) return
-    setLoading(true)
-    if ((await canGoOn(startTime, duration)) && isOpen.current) {
-      setDirty(false)
-      dispatch(setMeetingCreationInProgress(title, startTime, duration))
-      if (participants.length > 0) {
-        navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
-          [PARAMETER_INVITE_MESSAGE_VARIANT]: 'appointment',
-        })
-      } else {
-        await createWithoutParticipants()
-      }
-    }
-    setLoading(false)
+    const isFree = await attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, () =>
+      canGoOn(startTime, duration),
+    )
+    if (!isFree || !isOpen.current) return
+    setDirty(false)
+    dispatch(setMeetingCreationInProgress(title, startTime, duration))
+    if (participants.length === 0) return createWithoutParticipants()
+    navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
+      [PARAMETER_INVITE_MESSAGE_VARIANT]: 'appointment',
+    })
   }
 
   return {
     title,
     startTime,
     duration,
-    isLoading,
+    isLoading: isBusy,
     canSubmit: title !== '' && Boolean(duration && startTime && !isPast(startTime, now)),
     participants: participants.map(participantName).join(', '),
     singleParticipantInviteMode,
@@ -153,7 +124,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     onStartTimeChange: change((text?: string) => setStartTime(parseDate(text))),
     onDurationChange: change(setDuration),
     onParticipantsPress: () => navigation.navigate(REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS),
-    onSubmit,
+    onSubmit: () => runOnce(submit),
     onBack: () => safelyGoBack(navigation),
   }
 }
