@@ -15,7 +15,7 @@ import {BrowserSupportedBanner} from './BrowserSupportedBanner'
 import {CallBanners} from './CallBanners'
 import {CallTile} from './CallTile'
 import {ControlsBar} from './ControlsBar'
-import {CornerTop, FadeDown} from './call-measures'
+import {ButtonsTop, CornerTop, FadeDown} from './call-measures'
 import {nameOfStream} from './name-of-stream'
 import {RoundButton} from './RoundButton'
 import {TileNote} from './TileNote'
@@ -57,6 +57,9 @@ export function CallLayout({
   const count = Math.max(2, streams.length + 1)
   const {isUnderButtons, ...size} = arrangeTiles(count, isWide)
   const isOwnUnderButtons = isUnderButtons(count - 1)
+  // In a narrow window, why the microphone can't be used stands there as well.
+  const microphoneNote = !isWide && missing.includes('microphone') ? 120 : 0
+  const roomBelowOwnNote = isOwnUnderButtons ? ButtonsTop + microphoneNote : 0
 
   const onMissing = (devices: OwnDevice[]) => {
     setMissing(devices)
@@ -77,10 +80,7 @@ export function CallLayout({
         {isAlone && (
           <CallTile {...size} isUnderButtons={isUnderButtons(0)}>
             {connection === 'failed' ? (
-              <TileNote
-                text={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}
-                isUnderButtons={false}
-              >
+              <TileNote text={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}>
                 <Button
                   text={translate('SHARE_FORM_LOAD_ERROR_BUTTON')}
                   buttonStyle="primary-color"
@@ -91,7 +91,6 @@ export function CallLayout({
             ) : (
               <TileNote
                 text={translate('SCHEDULED_MEETINGS_WAITING_FOR_OTHERS')}
-                isUnderButtons={false}
                 spinner={<Spinner size="large" color={DravonelWhite} />}
               />
             )}
@@ -115,7 +114,7 @@ export function CallLayout({
                 missing.includes('camera') ? 'VIDEO_CALL_CAMERA_MISSING' : 'VIDEO_CALL_CAMERA_OFF',
               )}
               isOff
-              isUnderButtons={isOwnUnderButtons}
+              roomBelow={roomBelowOwnNote}
             />
           )}
         </CallTile>

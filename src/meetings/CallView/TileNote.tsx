@@ -4,13 +4,13 @@ import {StyleSheet, View} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
 import {StrongText} from '@/core/theme/text'
-import {ButtonsTop} from './call-measures'
 
 interface Props {
   text: string
   /** Covers a camera that is off. */
   isOff?: boolean
-  isUnderButtons: boolean
+  /** For what lies over the tile's lower edge. */
+  roomBelow?: number
   /** Above the text. */
   spinner?: ReactNode
   /** Below it. */
@@ -18,8 +18,8 @@ interface Props {
 }
 
 /** Words in place of a picture. */
-export const TileNote = ({text, isOff, isUnderButtons, spinner, children}: Props) => (
-  <View style={[styles.note, isOff && styles.off, isUnderButtons && styles.aboveButtons]}>
+export const TileNote = ({text, isOff, roomBelow = 0, spinner, children}: Props) => (
+  <View style={[styles.note, isOff && styles.off, {paddingBottom: roomBelow}]}>
     {spinner}
     <SensitiveText role="status" style={styles.text}>
       {text}
@@ -42,6 +42,5 @@ const styles = StyleSheet.create({
     backgroundColor: DarkBlue,
   },
   off: {backgroundColor: DarkBlue2},
-  aboveButtons: {paddingBottom: ButtonsTop},
   text: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })
