@@ -45,49 +45,40 @@ type Load = (dispatch: Dispatch, people: People) => Promise<unknown>
 
 beforeEach(forgetEverybody)
 
-test.each<[string, string, keyof ReturnType<typeof getState>, Load]>([
+test.each<[string, keyof ReturnType<typeof getState>, Load]>([
   [
     'the workspace',
-    '20',
     'organization',
     (dispatch, {harbour}) => fetchAndUpdateOrganization(dispatch, harbour.uuid),
   ],
   [
     'the list of workspaces',
-    '12',
     'organizations',
     (dispatch, {ann}) => fetchOrganizationsRepresentative(dispatch, ann.representativeId),
   ],
   [
     'the own record',
-    '09',
     'representative',
     (dispatch, {ann, harbour}) => fetchRepresentative(dispatch, idsOf(harbour, ann)),
   ],
   [
     'the colleagues',
-    '14',
     'representatives',
     (dispatch, {harbour}) => fetchRepresentatives(dispatch, harbour.uuid),
   ],
-  ['the posts', '11', 'articles', fetchArticles],
+  ['the posts', 'articles', fetchArticles],
   [
     'the invitations',
-    '03',
     'invitations',
     (dispatch, {ann}) => fetchInvitations(dispatch, ann.phoneNumber),
   ],
-])(
-  'when %s can’t be loaded, the store has the code %s and the server’s reason',
-  async (_, code, slice, load) => {
-    const people = await signInAnn()
-    await addFault({path: '.', person: people.ann.id, status: 500, body: {errorCode: 'BROKEN'}})
-    const failure = await load(dispatch, people).catch(error => error)
-    expect(failure).toMatchObject({errorCode: 'BROKEN'})
-    expect(getState().error.errorCodes).toEqual([code])
-    expect(getState()[slice]).toMatchObject({errorDetails: failure})
-  },
-)
+])('when %s can’t be loaded, the store has the server’s reason', async (_, slice, load) => {
+  const people = await signInAnn()
+  await addFault({path: '.', person: people.ann.id, status: 500, body: {errorCode: 'BROKEN'}})
+  const failure = await load(dispatch, people).catch(error => error)
+  expect(failure).toMatchObject({errorCode: 'BROKEN'})
+  expect(getState()[slice]).toMatchObject({errorDetails: failure})
+})
 
 test('without calendar settings and meeting configuration the app goes on', async () => {
   const {ann, harbour} = await signInAnn()

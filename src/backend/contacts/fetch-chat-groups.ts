@@ -7,7 +7,6 @@ import {
 } from '@/backend/messaging/chat-groups'
 import {assertNonNull} from '@/core/assert'
 import {chatGroupSuccess, chatGroupsSuccess, selectAllChatGroups} from '@/state/chat-groups'
-import {ErrorCode, updateError} from '@/state/error'
 import {groupFailure} from '@/state/group'
 import {updateOrganizationUnreadMap} from '@/state/organization-unread-count'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -39,15 +38,11 @@ export const fetchChatGroups = async (dispatch: Dispatch, organizationId: string
         ),
       )
     },
-    errorCode: ErrorCode.FailedToFetchChatGroupsOrgRep,
   })
   if (!groups) return
-
-  if (!groups.some(isTeamChat)) dispatch(updateError(ErrorCode.NoColleagueChatGroupAtAll))
   // The patients can be worked with all the same.
   if (!findTeamChat(organizationId)) {
     dispatch(groupFailure(new Error('No colleague chat group found for current organization!')))
-    dispatch(updateError(ErrorCode.NoColleagueChatGroupForCurrentOrg))
   }
 }
 
@@ -69,6 +64,5 @@ export const fetchChatGroupsIndividual = async (dispatch: Dispatch) => {
     ask: () => getChatGroupsForIndividual(individualId),
     store: records =>
       updateOrganizationUnreadMap(toUnreadMap(countMessages(records.map(convertMessageGroup)))),
-    errorCode: ErrorCode.FailedToFetchChatGroupsInd,
   })
 }

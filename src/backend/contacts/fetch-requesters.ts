@@ -1,6 +1,5 @@
 import type {RequesterRecord} from '@/api-clients/organizations'
 import {load} from '@/backend/guards/load'
-import {ErrorCode} from '@/state/error'
 import type {Requester} from '@/state/records/contact'
 import {requestersFailure, requestersSuccess} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -38,7 +37,6 @@ export const fetchRequesters = async (dispatch: Dispatch, organizationId: string
       return requestersSuccess((own?.requesters ?? []).map(convertRequester))
     },
     fail: requestersFailure,
-    errorCode: ErrorCode.FailedToFetchRequesters,
   })
   return (
     lists && Object.fromEntries(lists.map(list => [list.organizationId, list.requesters.length]))

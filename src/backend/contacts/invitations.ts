@@ -3,7 +3,6 @@ import {errorCodeOf} from '@/api-clients/refusal'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
-import {ErrorCode} from '@/state/error'
 import {invitationsFailure, invitationsSuccess} from '@/state/invitations'
 import type {Dispatch} from '@/state/store/store-access'
 
@@ -38,7 +37,6 @@ export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>
     ask: async () => (await invitationApi.getInvitations({invited: {phoneNumber}})).invitations,
     store: invitationsSuccess,
     fail: invitationsFailure,
-    errorCode: ErrorCode.FailedToFetchInvitesOrgRep,
   })
 
 const messages: Record<string, string> = {

@@ -11,7 +11,6 @@ import {
   fetchContactsSuccess,
   selectContactsResponse,
 } from '@/state/contacts'
-import {ErrorCode} from '@/state/error'
 import {groupSuccess} from '@/state/group'
 import {
   selectOrganizationUnreadMap,
@@ -42,7 +41,6 @@ const loadContacts = shareLoading((dispatch, organizationId) =>
     organizationId,
     ask: () => getOrganizationIndividuals({organizationId}),
     store: fetchContactsSuccess,
-    errorCode: ErrorCode.FailedToFetchContacts,
   }),
 )
 const loadChatGroups = shareLoading(fetchChatGroups)

@@ -1,7 +1,6 @@
 import {OrganizationRepresentativesApi} from '@/api-clients/organizations'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
-import {ErrorCode} from '@/state/error'
 import {
   representativeFailure,
   representativeLoading,
@@ -32,7 +31,6 @@ export const fetchRepresentative = (
       convertRepresentative(await api.getRepresentative({organizationId, representativeId})),
     store: representativeSuccess,
     fail: representativeFailure,
-    errorCode: ErrorCode.FailedToFetchOrgRep,
   })
 
 /** Loads everybody who works in the workspace. */
@@ -45,5 +43,4 @@ export const fetchRepresentatives = (dispatch: Dispatch, organizationId: string)
       (await api.getRepresentatives({organizationId})).map(record => convertRepresentative(record)),
     store: representativesSuccess,
     fail: representativesFailure,
-    errorCode: ErrorCode.FailedToFetchRepresentatives,
   })

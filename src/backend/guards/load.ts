@@ -1,7 +1,6 @@
 import type {UnknownAction} from 'redux'
 
 import {logger} from '@/core/logger'
-import {type ErrorCode, updateError} from '@/state/error'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {askInOrder} from './answer-order'
@@ -26,7 +25,6 @@ interface Load<Answer> {
   /** Gives nothing when the answer changes nothing. `isNewest` tells whether a part of it has not been told anew since. */
   store: (answer: Answer, isNewest: (part: string) => boolean) => UnknownAction | undefined
   fail?: (error: unknown) => UnknownAction
-  errorCode?: ErrorCode
 }
 
 /**
@@ -37,7 +35,7 @@ export const load = async <Answer>(
   dispatch: Dispatch,
   {what, organizationId, isPersonal, stillFor = () => '', ...steps}: Load<Answer>,
 ): Promise<Answer | undefined> => {
-  const {begin, ask, store, fail, errorCode} = steps
+  const {begin, ask, store, fail} = steps
   if (organizationId && organizationId !== sessionHolder.getOrganizationId()) return
   const isNewest = askInOrder()
   const whileOpen = isPersonal ? withLoggedInStateInvariant : withOrganizationInvariant
@@ -52,7 +50,6 @@ export const load = async <Answer>(
     if (isViolatedInvariantError(error)) return
     logger.info(`Failed to fetch ${what}: ${error}`)
     if (fail) dispatch(fail(error))
-    if (errorCode) dispatch(updateError(errorCode))
     throw error
   }
 }

@@ -2,7 +2,6 @@ import type {ArticleListItem} from '@/api-clients/library'
 import {load} from '@/backend/guards/load'
 import {assertNonNull} from '@/core/assert'
 import {articlesFailure, articlesLoading, articlesSuccess} from '@/state/articles'
-import {ErrorCode} from '@/state/error'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {getArticles} from './article-requests'
@@ -28,7 +27,6 @@ export const fetchArticles = (dispatch: Dispatch) =>
   load(dispatch, {
     ...articlesLoad,
     begin: articlesLoading,
-    errorCode: ErrorCode.FailedToFetchArticles,
   })
 
 /** Refreshes the posts while people read them: nothing on screen tells that it runs. */

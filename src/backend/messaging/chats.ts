@@ -3,7 +3,6 @@ import type {MessageRecord, MessageType} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {textToArticleId} from '@/core/text/article-links'
-import {ErrorCode} from '@/state/error'
 import * as messages from '@/state/messages'
 import * as orgMessages from '@/state/org-messages'
 import type {Message} from '@/state/records/message'
@@ -43,7 +42,6 @@ interface ListActions {
 export interface Chat {
   id: string
   /** Recorded when it can't be loaded. */
-  errorCode?: ErrorCode
   /** Whether a push message may be about it. */
   isMeant: (message: DataMessagePayload) => boolean
   getMessages: (page: PageOptions) => Promise<MessageRecord[]>
@@ -94,7 +92,6 @@ const withPatient = (individual: Individual) => ({
 /** The signed-in patient's with the workspace. */
 export const individualChat = (self: Individual): Chat => ({
   ...withPatient(self),
-  errorCode: ErrorCode.FailedToFetchIndividualChat,
   list: ownList,
 })
 
@@ -108,7 +105,6 @@ export const patientChat = (patient: Individual): Chat => ({
 /** The colleagues'. */
 export const teamChat = (groupId: string): Chat => ({
   id: groupId,
-  errorCode: ErrorCode.FailedToFetchColleagueChat,
   isMeant: ({organizationUuid}) => organizationUuid === sessionHolder.getOrganizationId(),
   getMessages: page => getChatGroupMessages(groupId, page),
   markAsRead: () => markChatGroupsAsRead(groupId),

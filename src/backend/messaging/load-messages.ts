@@ -7,7 +7,6 @@ import {
   MAX_INITIAL_MESSAGES_TO_FETCH,
   MAX_UNREAD_MESSAGES_TO_FETCH,
 } from '@/core/settings/constants'
-import {updateError} from '@/state/error'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -99,7 +98,6 @@ export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) =>
   } catch (error) {
     if (isViolatedInvariantError(error)) return
     logger.info(`Failed to fetch historical messages, error: ${error}`)
-    if (chat.errorCode) dispatch(updateError(chat.errorCode))
   }
 }
 

@@ -7,7 +7,6 @@ import {
   store,
 } from '@/backend/test-backend'
 import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
-import {ErrorCode} from '@/state/error'
 import {
   initializeIndividualAppState,
   initializeRepresentativeAppState,
@@ -53,10 +52,6 @@ test('a workspace without a team chat still gets its patients and all the rest',
   await vi.waitFor(() => expect(getState().invitations.status).toBe('ok'))
   expect(getState().contacts).toMatchObject({contacts: [{firstName: 'pat', assignedReps: []}]})
   expect(getState().representatives.data).toHaveLength(1)
-  expect(getState().error.errorCodes).toEqual([
-    ErrorCode.NoColleagueChatGroupAtAll,
-    ErrorCode.NoColleagueChatGroupForCurrentOrg,
-  ])
 })
 
 test('a professional gets in while the content service is silent', async () => {

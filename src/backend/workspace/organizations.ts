@@ -6,7 +6,6 @@ import {
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
-import {ErrorCode} from '@/state/error'
 import {
   type OrganizationDetails,
   organizationFailure,
@@ -83,7 +82,6 @@ export const fetchAndUpdateOrganization = (dispatch: Dispatch, organizationId: s
       return organizationSuccess(toOrganizationDetails(organization))
     },
     fail: organizationFailure,
-    errorCode: ErrorCode.FailedToFetchWorkspace,
   })
 
 const fetchOrganizations = (
@@ -100,7 +98,6 @@ const fetchOrganizations = (
         ? organizationsSuccess(items.map(item => ({...item, id: item.uuid})))
         : undefined,
     fail: organizationsFailure,
-    errorCode: ErrorCode.FailedToFetchWorkspaces,
   })
 
 export const fetchOrganizationsRepresentative = (dispatch: Dispatch, representativeUuid: string) =>

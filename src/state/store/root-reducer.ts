@@ -19,7 +19,6 @@ import {
 } from '@/state/contacts'
 import {deepLinkingReducer} from '@/state/deep-linking'
 import {editClinicReducer} from '@/state/edit-clinic'
-import {errorReducer} from '@/state/error'
 import {groupReducer} from '@/state/group'
 import {homeTabReducer} from '@/state/home-tab'
 import {individualReducer} from '@/state/individual'
@@ -77,7 +76,6 @@ const slices = combineReducers({
   workspace: workspaceReducer,
   requesters: requestersReducer,
   request: requestReducer,
-  error: errorReducer,
   openExternalLink: openExternalLinkReducer,
   loginState: loginStateReducer,
   quickLinks: quickLinksReducer,
