@@ -37,9 +37,12 @@ function NoArticles() {
   if (isLoading) return <LoadingSpinner />
   if (hasFailed) return <TryAgain load={load} />
   return (
-    <SensitiveText style={styles.empty}>
-      {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
-    </SensitiveText>
+    <>
+      <ArticleCounts totalCount={0} filteredCount={0} />
+      <SensitiveText style={styles.empty}>
+        {translate('ARTICLES_TEXT_NO_ARTICLES_ADDED_SUBHEADER')}
+      </SensitiveText>
+    </>
   )
 }
 
@@ -51,6 +54,8 @@ export function ShareArticle({onClose, send}: SheetProps) {
   const [selectedId, setSelectedId] = useState('')
   const found = searchArticles(articles, query, true)
   const totalCount = visibleArticles(articles, true).length
+  // Nobody may send what a search has hidden from them.
+  const isInSight = found.some(({id}) => id === selectedId)
 
   const share = () => {
     send(linkFromArticleId(selectedId))
@@ -63,7 +68,7 @@ export function ShareArticle({onClose, send}: SheetProps) {
         title={translate('MESSAGES_SHARE_ARTICLE_TITLE')}
         leftOnPress={onClose}
         rightTitle={translate('SHARE_ARTICLES_SHARE_BUTTON')}
-        rightDisabled={!selectedId}
+        rightDisabled={!isInSight}
         rightOnPress={share}
         showBottomBorder
         searchComponent={

@@ -4,7 +4,9 @@ import {useCallback, useEffect, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {trackVideoClosed, trackVideoOpened} from '@/backend/analytics/trackers'
 import {Pressable} from '@/components/controls/Pressable'
+import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
+import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
@@ -38,7 +40,7 @@ export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
     const report = (percent?: number) =>
       trackVideoClosed({
         ...film,
-        ...(percent !== undefined && {VideoPositionPercent: `${percent}`}),
+        ...(percent !== undefined && {VideoPositionPercent: percent}),
       })
     if (isPlaying && !wasPlaying) trackVideoOpened(film)
     if (!isPlaying && wasPlaying) report(playedPercent)
@@ -48,9 +50,15 @@ export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
   return (
     <View style={[styles.film, {aspectRatio}]}>
       {isUnplayable ? (
-        <SensitiveText style={styles.notice}>
-          {translate('VIDEO_PREVIEW_MOBILE_ONLY')}
-        </SensitiveText>
+        <>
+          {isWeb && (
+            <SensitiveText style={styles.notice}>
+              {translate('VIDEO_PREVIEW_MOBILE_ONLY')}
+            </SensitiveText>
+          )}
+          {/* Nobody tells a film that can't be had at the moment from one that this device doesn't know. */}
+          <TryAgain load={async () => setUnplayable(false)} />
+        </>
       ) : (
         <Player
           url={src}

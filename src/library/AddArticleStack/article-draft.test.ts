@@ -18,3 +18,24 @@ test('a half-made change goes on with what colleagues have made of the rest', as
     body: 'Not on ice.\n\nTwenty minutes.',
   })
 })
+
+test('two colleagues add and remove tags and files, and neither undoes the other', () => {
+  const file = (title: string, id?: string) => ({id, title, url: `blob:${title}`, mimeType: ''})
+  const begun = {...opened, tags: ['knee', 'ice'], attachments: [file('Plan', '1')]}
+  const mine = {
+    ...begun,
+    tags: ['knee', 'spring'],
+    attachments: [...begun.attachments, file('Map')],
+  }
+  const draft = {from: contentOf(begun), mine: contentOf(mine)}
+  const merge = (stored: object) => mergeArticle(draft, contentOf({...begun, ...stored}))
+
+  const theirs = {tags: ['ice', 'hip'], attachments: [file('Plan', '1'), file('Diet', '2')]}
+  expect(merge(theirs)).toMatchObject({
+    tags: ['hip', 'spring'],
+    attachments: [...theirs.attachments, file('Map')],
+  })
+  // Only the answer was lost: the server has them already, under new names.
+  const arrived = [file('Plan', '3'), file('Map', '4')]
+  expect(merge({attachments: arrived}).attachments).toEqual(arrived)
+})

@@ -1,8 +1,9 @@
+import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
 import {isLocalUri} from '@/components/media-upload/file-facts'
 import {reopenLocalFile} from '@/components/media-upload/pick-media'
 import {mergeTexts} from '@/core/text/merge-texts'
 import {VisibilityStatus} from '@/state/records/article'
-import type {EditedArticle} from './edited-article'
+import type {EditedArticle, EditedAttachment} from './edited-article'
 
 /** What a post's editor changes. An emptied part is the same as a missing one. */
 export const contentOf = (article: EditedArticle) => ({
@@ -25,19 +26,34 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 
 export const isChanged = ({from, mine}: ArticleDraft) => !isSame(from, mine)
 
+const nameOf = ({id, url}: EditedAttachment) => id ?? url
+const namesOf = (attachments: EditedAttachment[]) => attachments.map(nameOf)
+const titlesOf = (attachments: EditedAttachment[]) => attachments.map(({title}) => title).sort()
+
+const mergeAttachments = ({from, mine}: ArticleDraft, stored: Content) => {
+  // An earlier try has arrived: the server names its files anew.
+  if (isSame(titlesOf(mine.attachments), titlesOf(stored.attachments))) return stored.attachments
+  const changes = changesBetween(namesOf(from.attachments), namesOf(mine.attachments))
+  const known = [...stored.attachments, ...mine.attachments]
+  return applyChanges(namesOf(stored.attachments), changes).flatMap(
+    name => known.find(attachment => nameOf(attachment) === name) ?? [],
+  )
+}
+
 /** Brings the change on to the post as it stands now. What this person has left alone follows it. */
-export const mergeArticle = ({from, mine}: ArticleDraft, stored: Content): EditedArticle => {
-  const follow = <Part extends keyof Content>(part: Part) =>
+export const mergeArticle = (draft: ArticleDraft, stored: Content): EditedArticle => {
+  const {from, mine} = draft
+  const follow = <Part extends 'visibility' | 'media'>(part: Part) =>
     isSame(mine[part], from[part]) ? stored[part] : mine[part]
   const merge = (part: 'title' | 'body', between?: string) =>
     mergeTexts({from: from[part], mine: mine[part], stored: stored[part], between})
   return {
     title: merge('title', ' / '),
     body: merge('body'),
-    tags: follow('tags'),
+    tags: applyChanges(stored.tags, changesBetween(from.tags, mine.tags)),
     visibility: follow('visibility'),
     ...follow('media'),
-    attachments: follow('attachments'),
+    attachments: mergeAttachments(draft, stored),
   }
 }
 

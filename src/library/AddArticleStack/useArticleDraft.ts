@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {useDispatch, useSelector, useStore} from 'react-redux'
+import {useDispatch, useSelector} from 'react-redux'
 
 import {preFetchArticle} from '@/backend/library/article'
 import {keepLocalFile} from '@/components/media-upload/pick-media'
@@ -13,8 +13,7 @@ import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import {draftPlace} from '@/state/drafts'
 import type {Article} from '@/state/records/article'
-import type {RootState} from '@/state/store/root-reducer'
-import type {Dispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {
   type ArticleDraft,
   contentOf,
@@ -28,13 +27,20 @@ import {getNewTitleFromArticle} from './new-title'
 
 const nothing: EditedArticle = {}
 
+/** The post to change or copy. An address may lead here before it is loaded. */
+const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedArticle> => {
+  const opened = selectEditingArticle(currentState())
+  if (opened?.id === articleId) return opened
+  await preFetchArticle(dispatch, articleId).catch(ignoreError)
+  return selectArticle(currentState(), articleId)
+}
+
 /**
  * The post that is written, in the store, where the screen for its picture changes it, too. A PIN lock takes it away
  * unasked: what was changed is there again when the editor is opened anew.
  */
 export const useArticleDraft = (editMode: string, articleId: string) => {
   const dispatch = useDispatch<Dispatch>()
-  const {getState} = useStore<RootState>()
   const translate = useTranslate()
   const isNew = editMode === EDIT_MODE_ADD
   const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
@@ -69,27 +75,17 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
   }, [mainImage, mainVideo, attachments])
 
   const change = (changes: EditedArticle) =>
-    dispatch(articleEdit({...selectEditingArticle(getState()), ...changes} as Partial<Article>))
-
-  /** The post as it is opened. An address may lead here before it is loaded. */
-  const findPost = async (): Promise<EditedArticle | undefined> => {
-    if (isNew) return nothing
-    if (!selectEditingArticle(getState())?.id) {
-      await preFetchArticle(dispatch, articleId).catch(ignoreError)
-    }
-    const post = selectEditingArticle(getState()) ?? selectArticle(getState(), articleId)
-    const title = getNewTitleFromArticle(editMode, translate, post.title)
-    return post.id ? {...post, title} : undefined
-  }
+    dispatch(articleEdit({...selectEditingArticle(currentState()), ...changes} as Partial<Article>))
 
   const begin = async (isWanted = () => true) => {
-    const post = await findPost()
+    const post = isNew ? nothing : await findPost(dispatch, articleId)
+    const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
     const kept = draft.read()
-    const edited = kept && mergeArticle(await reopenFiles(kept), contentOf(post ?? nothing))
+    const edited = kept && mergeArticle(await reopenFiles(kept), contentOf(opened))
     if (!isWanted()) return
-    if (!post) return setPhase('missing')
-    change({...post, ...edited})
-    setFrom(contentOf(post))
+    if (!isNew && !post.id) return setPhase('missing')
+    change({...opened, ...edited})
+    setFrom(contentOf(opened))
     setPhase('open')
   }
 
@@ -102,19 +98,31 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     }
   }, [])
 
-  /** The change on the post as it stands now. Fails when others have written in it, too: that is to be read first. */
+  /**
+   * The change on the post as it stands now. Fails when others have changed its words or its readers, too: that is to be
+   * seen first.
+   */
   const bringUpToDate = async () => {
     await preFetchArticle(dispatch, articleId)
-    const stored = contentOf(selectArticle(getState(), articleId))
+    const stored = contentOf(selectArticle(currentState(), articleId))
     const mine = contentOf(article)
     // As it is sent: an earlier try may have arrived.
-    mine.body = webAndArticleLinksToMarkdown(mine.body, selectArticles(getState()))
+    mine.body = webAndArticleLinksToMarkdown(mine.body, selectArticles(currentState()))
     const merged = mergeArticle({from: from ?? stored, mine}, stored)
-    if (merged.title === mine.title && merged.body === mine.body) return merged
+    const isAsSeen = (['title', 'body', 'visibility'] as const).every(
+      part => merged[part] === mine[part],
+    )
+    if (isAsSeen) return merged
     change(merged)
     setFrom(stored)
-    throw new Error('A newer text has come into the post, beside this one')
+    throw new Error('Others have changed the post meanwhile')
   }
 
-  return {article, change, phase, begin: () => begin(), setDirty, forget, bringUpToDate}
+  /** It is published: nothing is left to lose. */
+  const finish = () => {
+    setDirty(false)
+    forget()
+  }
+
+  return {article, change, phase, begin: () => begin(), bringUpToDate, finish}
 }

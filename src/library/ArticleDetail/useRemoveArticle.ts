@@ -1,0 +1,51 @@
+import {useDispatch} from 'react-redux'
+
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {removeArticle} from '@/backend/library/article-requests'
+import {askConsent} from '@/components/overlays/ask-consent'
+import {useAttempt} from '@/components/overlays/useAttempt'
+import {assertNonNull} from '@/core/assert'
+import {useBusy} from '@/core/async/useBusy'
+import {
+  SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
+  SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS,
+} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
+import {openTab} from '@/navigation/open-tab'
+import {LIBRARY} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
+import {showSystemMessage} from '@/state/system-message'
+
+/** Deletes a post for everybody, after a question, and leads back to the others. */
+export const useRemoveArticle = (navigation: Navigation, articleId: string) => {
+  const dispatch = useDispatch<Dispatch>()
+  const translate = useTranslate()
+  const attempt = useAttempt()
+  const [isRemoving, runOnce] = useBusy()
+
+  const remove = () =>
+    attempt(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR, async () => {
+      const organizationId = assertNonNull(sessionHolder.getOrganizationId())
+      await withOrganizationInvariant(removeArticle({organizationId, articleId}))
+      if (!navigation.isFocused()) return
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS))
+      openTab(navigation, LIBRARY)
+    })
+
+  const askToRemove = (title = '') =>
+    askConsent(
+      {
+        title: translate('ARTICLE_DETAIL_ALERT_TITLE_DELETE_POST'),
+        message: translate('ARTICLE_DETAIL_ALERT_MESSAGE_DELETE_POST', {title}),
+        cancelText: translate('GENERIC_CANCEL'),
+        confirmText: translate('GENERIC_DELETE'),
+        isDestructive: true,
+        onConfirm: () => runOnce(remove),
+      },
+      dispatch,
+    )
+
+  return {askToRemove, isRemoving}
+}
