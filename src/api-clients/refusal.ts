@@ -20,5 +20,9 @@ export class Refusal extends Error {
 /** The server's reason for a failure; none when it gave none, or was never reached. */
 export const errorCodeOf = (error: unknown) => (error as Partial<Refusal> | undefined)?.errorCode
 
+/** Whether the server has said no, and so has done nothing. After any other failure it may have acted. */
+export const isRefused = (error: unknown): error is Refusal =>
+  error instanceof Refusal && error.statusCode < 500
+
 /** Whether a call was refused because what it was to add is there already. */
 export const isConflict = (error: unknown) => error instanceof Refusal && error.statusCode === 409

@@ -32,6 +32,7 @@ export type ContactRequest = ValueOf<typeof ContactRequest>
 
 const RequesterDecision = model({requesterId: text, organizationId: text, accept: flag})
 export type RequesterDecision = ValueOf<typeof RequesterDecision>
+const decision = {decision: inBody(RequesterDecision)}
 
 export class RequestersApi extends createApi({
   getRequesters: operation(
@@ -40,5 +41,6 @@ export class RequestersApi extends createApi({
     listOf(plain<RequesterRecord>()),
   ),
   getRequest: operation('GET /{organizationId}/requesters/{requesterId}', {}, ContactRequest),
-  handleRequest: operation('POST /requesters', {decision: inBody(RequesterDecision)}),
+  acceptRequest: operation('POST /requesters', decision),
+  rejectRequest: {...operation('POST /requesters', decision), isRemoval: true},
 }) {}

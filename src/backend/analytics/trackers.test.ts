@@ -64,6 +64,7 @@ test('the outcome of a call is reported', async () => {
     handleOrganizationRequestingPatient({
       organizationId: harbour.uuid,
       requesterId: 'nobody',
+      phoneNumber: '',
       accept: true,
     }),
   ])

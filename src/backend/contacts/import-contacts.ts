@@ -1,5 +1,5 @@
 import type {ImportedContact} from '@/api-clients/organizations'
-import {Refusal} from '@/api-clients/refusal'
+import {isRefused} from '@/api-clients/refusal'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {messagingService} from '@/backend/push'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
@@ -42,7 +42,7 @@ const followImport = async (
     const {status, importedNum} = await withOrganizationInvariant(
       getImport(ids).catch(error => {
         // The server doesn't know it, or not this person. Everything else may pass.
-        if (error instanceof Refusal && error.statusCode < 500) throw error
+        if (isRefused(error)) throw error
         return {status: '', importedNum: 0}
       }),
     )

@@ -1,5 +1,10 @@
-import {type NewContact, OrganizationIndividualsApi} from '@/api-clients/organizations'
+import {
+  type IndividualRecord,
+  type NewContact,
+  OrganizationIndividualsApi,
+} from '@/api-clients/organizations'
 import {outdateAnswers} from '@/backend/guards/answer-order'
+import {createOnce} from '@/backend/guards/create-once'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
@@ -14,8 +19,32 @@ export const {
   getImport,
 } = individualsApi
 
+/** Finds whoever was invited since, by this person or a colleague. */
+export const findInvited = async (
+  organizationId: string,
+  since: Date,
+  isMeant: (record: IndividualRecord) => boolean,
+) =>
+  (await getOrganizationIndividuals({organizationId})).find(
+    record =>
+      isMeant(record) && record.lastInviteSentAt && new Date(record.lastInviteSentAt) > since,
+  )
+
+/** Adds a patient, and invites them. */
 export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
-  reportOutcome('PATIENT_ADDED', individualsApi.createIndividual({organizationId, individual}))
+  reportOutcome(
+    'PATIENT_ADDED',
+    createOnce({
+      content: {organizationId, individual},
+      find: ({since}) =>
+        findInvited(
+          organizationId,
+          since,
+          ({phoneNumber}) => phoneNumber === individual.phoneNumber,
+        ),
+      create: () => individualsApi.createIndividual({organizationId, individual}),
+    }),
+  )
 
 /** Names one patient of a workspace. */
 export interface Individual {

@@ -26,11 +26,15 @@ test('an invited colleague joins with the right code, and hears what is wrong wi
   expect(invitation).toMatchObject({organizationName: 'harbour'})
 
   const {invitationId = ''} = invitation ?? {}
+  const {phoneNumber} = bo
   const join = (activationCode: string) =>
-    sendActivationCodeForInvitation({organizationId: harbour.uuid, invitationId, activationCode})
+    sendActivationCodeForInvitation({
+      ...{organizationId: harbour.uuid, invitationId, phoneNumber},
+      activationCode,
+    })
   const messageFor = (code: string) => join(code).catch(processInvitationsError)
   expect(await messageFor('000000')).toBe('LOGIN_ACTIVATION_FORM_INCORRECT_ERROR')
-  await addFault({path: invitationId, person: bo.id, status: 502, times: 1})
+  await addFault({path: invitationId, person: bo.id, isLost: true, times: 1})
   expect(await messageFor('111111')).toBe('GENERIC_ERROR_TRY_AGAIN')
 
   await join('111111')

@@ -1,5 +1,6 @@
 import {OrganizationInvitationApi} from '@/api-clients/organizations'
 import {errorCodeOf} from '@/api-clients/refusal'
+import {createOnce} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
@@ -20,21 +21,36 @@ export const inviteRepresentative = ({
 }) =>
   reportOutcome('ORG_REP_INVITED', invitationApi.inviteRepresentative({organizationId, invitation}))
 
+const getInvitations = async (phoneNumber: string) =>
+  (await invitationApi.getInvitations({invited: {phoneNumber}})).invitations
+
+/** Joins the workspace. The invitation is used up by that. */
 export const sendActivationCodeForInvitation = ({
+  organizationId,
+  invitationId,
+  phoneNumber,
   activationCode,
-  ...invitation
 }: {
   organizationId: string
   invitationId: string
+  /** That was invited. */
+  phoneNumber: string
   activationCode: string
-}) => invitationApi.sendActivationCode({...invitation, code: {activationCode}})
+}) =>
+  createOnce<unknown>({
+    content: {joined: invitationId},
+    find: async () =>
+      (await getInvitations(phoneNumber)).every(other => other.invitationId !== invitationId),
+    create: () =>
+      invitationApi.sendActivationCode({organizationId, invitationId, code: {activationCode}}),
+  })
 
 /** Loads the workspaces that wait for the signed-in representative. */
 export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>
   load(dispatch, {
     what: 'invitations',
     isPersonal: true,
-    ask: async () => (await invitationApi.getInvitations({invited: {phoneNumber}})).invitations,
+    ask: () => getInvitations(phoneNumber),
     store: invitationsSuccess,
     fail: invitationsFailure,
   })

@@ -2,8 +2,9 @@ import {
   type GuestInvitation,
   OrganizationIndividualInvitationApi,
 } from '@/api-clients/organizations'
+import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
-import type {Individual} from './individuals'
+import {findInvited, type Individual} from './individuals'
 
 const invitationApi = createClient(OrganizationIndividualInvitationApi, '/organizations')
 
@@ -74,4 +75,9 @@ export const createMultiPatientInviteWebPage = ({
 }
 
 export const sendInvitationToIndividual = (individual: Individual) =>
-  invitationApi.sendPatientInvite({...individual, dvUuid: individual.individualId})
+  createOnce<unknown>({
+    content: {invitation: individual},
+    find: ({since}) =>
+      findInvited(individual.organizationId, since, ({id}) => id === individual.individualId),
+    create: () => invitationApi.sendPatientInvite({...individual, dvUuid: individual.individualId}),
+  })

@@ -10,17 +10,19 @@ import {
 } from '@/backend/care/scheduling'
 import {createTask, deleteTask, getTasks} from '@/backend/care/tasks'
 import {shareTemplateMessage} from '@/backend/care/templates/message-templates'
+import {createOrganizationIndividual} from '@/backend/contacts/individuals'
+import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
 import {createArticle, getArticles, removeArticle} from '@/backend/library/article-requests'
 import {createMeeting, deleteMeeting, getMyMeetings} from '@/backend/meetings/meetings'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
-import {addFault, addScenario, makeScenario, signIn} from '@/backend/test-backend'
+import {addFault, addScenario, control, makeScenario, signIn} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
 import {VisibilityStatus} from '@/state/records/article'
 
 const setUp = async () => {
   const {Clinic, Ida, Per} = await makeScenario(
     {Clinic: {}},
-    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
+    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic'], pin: ''}},
   )
   await addScenario({carePlans: [{workspace: Clinic.uuid, title: 'On your feet'}]})
   await signIn(Ida, Clinic)
@@ -32,11 +34,16 @@ const setUp = async () => {
     organizationId,
     representativeId,
     patient,
+    phone: Per.phoneNumber,
     owner: {organizationId, representativeUuid: representativeId},
     host: {tokenSubject: representativeId, organizationUuid: organizationId},
   }
 }
 type People = Awaited<ReturnType<typeof setUp>>
+
+/** Not that of the report about the last call, which the app sends by the way. */
+const loseAnswer = ({ida}: People, method?: string) =>
+  addFault({path: '^/(?!tracking)', method, person: ida.id, isLost: true, times: 1})
 
 interface Action {
   create: (people: People) => Promise<unknown>
@@ -141,11 +148,7 @@ test.each(Object.entries(actions))(
   '%s whose answer is lost stands there once after the next try, and can be deleted in the same way',
   async (_, {create, list, remove}) => {
     const people = await setUp()
-    // Not that of the report about the last call, which the app sends by the way.
-    const loseAnswer = (method?: string) =>
-      addFault({path: '^/(?!tracking)', method, person: people.ida.id, isLost: true, times: 1})
-
-    await loseAnswer('POST')
+    await loseAnswer(people, 'POST')
     await expect(create(people)).rejects.toThrow()
     await create(people)
     const [id = '', ...others] = await list(people)
@@ -156,9 +159,39 @@ test.each(Object.entries(actions))(
     expect(await list(people)).toHaveLength(2)
 
     if (!remove) return
-    await loseAnswer()
+    await loseAnswer(people)
     await expect(remove(people, id)).rejects.toThrow()
     await remove(people, id)
     expect(await list(people)).toHaveLength(1)
   },
 )
+
+const newNumber = `+4672${String(Math.random()).slice(2, 9)}`
+const newPatient = {
+  ...{phoneNumber: newNumber, firstName: 'Nils', lastName: 'Ny', nin: '', tags: []},
+  ...{invited: false, sendWelcomeSms: true},
+}
+
+test.each<[string, (people: People) => Promise<unknown>, (people: People) => string]>([
+  [
+    'who is added',
+    ({organizationId}) => createOrganizationIndividual(organizationId, newPatient),
+    () => newNumber,
+  ],
+  ['who is there', ({patient}) => sendInvitationToIndividual(patient), ({phone}) => phone],
+])('a patient %s gets one invitation, though its answer is lost', async (_, invite, numberOf) => {
+  const people = await setUp()
+  await loseAnswer(people, 'POST')
+  await expect(invite(people)).rejects.toThrow()
+  await invite(people)
+  expect(await control(`outbox?to=${encodeURIComponent(numberOf(people))}`)).toHaveLength(1)
+})
+
+test('whoever was a patient before stays so for the next try, too', async () => {
+  const {organizationId, phone, patient} = await setUp()
+  await sendInvitationToIndividual(patient)
+  const add = () =>
+    createOrganizationIndividual(organizationId, {...newPatient, phoneNumber: phone})
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
+})

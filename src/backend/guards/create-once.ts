@@ -1,3 +1,4 @@
+import {isRefused} from '@/api-clients/refusal'
 import {draftPlace} from '@/state/drafts'
 
 /** The clocks of device and server may differ by so much. */
@@ -25,7 +26,12 @@ export const createOnce = async <Made>({content, find, create, complete}: Creati
   const isRepeated = Date.now() - began < patience
   if (!isRepeated) doubt.keep(Date.now())
   const times = {since: new Date(began - tolerance), firstTry: new Date(began)}
-  const made = (isRepeated && (await find(times))) || (await create())
+  const createAnew = () =>
+    create().catch(error => {
+      if (isRefused(error)) doubt.keep()
+      throw error
+    })
+  const made = (isRepeated && (await find(times))) || (await createAnew())
   await complete?.(made)
   doubt.keep()
   return made

@@ -1,13 +1,6 @@
-import {fetchRequesters} from '@/backend/contacts/fetch-requesters'
 import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
-import {
-  addFault,
-  addScenario,
-  forgetEverybody,
-  makeScenario,
-  signIn,
-  store,
-} from '@/backend/test-backend'
+import {addFault, addScenario, forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
+import {assertNonNull} from '@/core/assert'
 import {handleContactRequester} from './handle-contact-requester'
 
 const requestToJoin = async () => {
@@ -16,8 +9,8 @@ const requestToJoin = async () => {
     requesters: [{workspace: harbour.uuid, firstName: 'Dina', lastName: 'Kask'}],
   })
   await signIn(ann, harbour)
-  await fetchRequesters(store.dispatch, harbour.uuid)
-  return {ann, requesterId: requesters[0]?.id ?? '', organizationId: harbour.uuid}
+  const {id: requesterId, phoneNumber} = assertNonNull(requesters[0])
+  return {ann, requesterId, phoneNumber, organizationId: harbour.uuid}
 }
 
 beforeEach(forgetEverybody)
@@ -37,7 +30,18 @@ test.each([
     } else if (before !== undefined) {
       await handleOrganizationRequestingPatient({...request, accept: before})
     }
-    const outcome = await handleContactRequester(store.dispatch, {...request, accept})
+    const outcome = await handleContactRequester({...request, accept})
     expect(outcome).toEqual({message, isOver})
   },
 )
+
+test.each([
+  [true, 'contact-requester-confirmed'],
+  [false, 'contact-requester-rejected'],
+])('the answer %s that got lost is known to the next try', async (accept, message) => {
+  const {ann, ...request} = await requestToJoin()
+  await addFault({path: 'requesters$', method: 'POST', person: ann.id, isLost: true, times: 1})
+  const answer = () => handleContactRequester({...request, accept})
+  expect(await answer()).toEqual({message: 'contact-requester-handle-error', isOver: false})
+  expect(await answer()).toEqual({message, isOver: true})
+})

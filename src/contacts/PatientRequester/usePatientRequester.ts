@@ -35,8 +35,9 @@ export const usePatientRequester = (navigation: Navigation) => {
   const answer = (accept: boolean) => () =>
     run(async () => {
       dispatch(hideSystemMessage(SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR))
-      const decision = {requesterId: request.id, organizationId, accept}
-      const {message, isOver} = await handleContactRequester(dispatch, decision)
+      const {id: requesterId, phoneNumber} = request
+      const decision = {requesterId, phoneNumber, organizationId, accept}
+      const {message, isOver} = await handleContactRequester(decision)
       // Whoever has gone on meanwhile is neither led away nor told about somebody else.
       if (!message || !navigation.isFocused()) return
       if (isOver) onBack()

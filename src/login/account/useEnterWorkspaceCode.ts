@@ -69,10 +69,10 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
     leave()
   }, [])
 
-  const join = async ({organizationId, invitationId, organizationName}: typeof invitation & {}) => {
+  const join = async (accepted: typeof invitation & {}) => {
     // A code works once. When only what follows has failed, the next try goes on from there.
     if (!isAccepted.current) {
-      await sendActivationCodeForInvitation({organizationId, invitationId, activationCode})
+      await sendActivationCodeForInvitation({...accepted, activationCode})
     }
     isAccepted.current = true
     const refreshToken = assertNonNull(
@@ -81,6 +81,7 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
     )
     await saveSession(await refreshPasscode(refreshToken))
 
+    const {organizationId, organizationName} = accepted
     const organization = {uuid: organizationId, name: organizationName}
     if (chosenId) {
       await switchOrg({dispatch, navigation, roleType: selectRole(getState())})(organization)
