@@ -50,7 +50,10 @@ if (fetch.name !== 'sendWithForm') {
 }
 
 afterEach(() => cleanup())
-// Files share a worker and its store: what one leaves there is not for the next.
+// Files share a worker, its store and its page: what one leaves there is not for the next.
 afterAll(() => {
   getStore()?.dispatch({type: 'RESET_APP'})
+  history.replaceState(null, '', '/')
+  localStorage.clear()
+  sessionStorage.clear()
 })
