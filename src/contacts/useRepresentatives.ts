@@ -12,13 +12,13 @@ export const useRepresentatives = () => {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const representatives = useSelector(selectRepresentatives)
-  const [hasFailed, setFailed] = useState(false)
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')
 
   const load = useCallback(
     () =>
       fetchRepresentatives(dispatch, organizationId).then(
-        () => setFailed(false),
-        () => setFailed(true),
+        () => setState('loaded'),
+        () => setState('failed'),
       ),
     [dispatch, organizationId],
   )
@@ -28,5 +28,10 @@ export const useRepresentatives = () => {
     }, [load]),
   )
 
-  return {representatives, hasFailed, load}
+  return {
+    representatives,
+    isLoading: state === 'loading',
+    hasFailed: state === 'failed',
+    load,
+  }
 }

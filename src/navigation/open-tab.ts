@@ -6,7 +6,8 @@ import type {Navigation} from './types'
 export const openTab = (navigation: Navigation, tab: string, params?: object) =>
   leaveFor(navigation, ...routeToTab(tab, params))
 
-export const openContactList = (navigation: Navigation, tab: 'inbox' | 'contacts' = 'inbox') =>
+/** With no tab named, its list is as it was left. */
+export const openContactList = (navigation: Navigation, tab?: 'inbox' | 'contacts') =>
   openTab(navigation, REPRESENTATIVES_PATIENTS, {
     screen: REPRESENTATIVES_CONTACT_LIST,
     params: {tab},

@@ -13,7 +13,7 @@ export interface FieldLabelProps {
 /** Some texts end with a remark of their own: "Add name (Optional)". */
 const splitRemark = (label: string) => {
   const [, name = label, remark] = /^(.+?)\s*\((.+)\)$/.exec(label) ?? []
-  return {name, remark: remark?.toLowerCase()}
+  return {name, remark}
 }
 
 export const FieldLabel = ({
@@ -25,15 +25,17 @@ export const FieldLabel = ({
   if (!label) return null
   const {name, remark} = optional ? {name: label, remark: optionalText} : splitRemark(label)
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
-      <SensitiveText style={InputStyle.label}>{name}</SensitiveText>
-      {remark !== undefined && (
-        <SensitiveText style={InputStyle.optional}>({remark})</SensitiveText>
-      )}
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.place}>
+      <SensitiveText style={InputStyle.label}>
+        {name}
+        {remark !== undefined && (
+          <SensitiveText style={InputStyle.optional}> ({remark})</SensitiveText>
+        )}
+      </SensitiveText>
     </Pressable>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, marginBottom: 2, cursor: 'auto'},
+  place: {marginBottom: 2, cursor: 'auto'},
 })

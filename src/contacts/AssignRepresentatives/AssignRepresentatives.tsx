@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {ContactList} from '@/components/contact-item/ContactList'
+import {NobodyHere} from '@/components/contact-item/NobodyHere'
 import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
@@ -85,8 +86,9 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
               />
             </View>
           }
-          // Somebody always works here: without anybody the list could not be loaded.
-          ListEmptyComponent={totalCount || picker.hasFailed ? null : LoadingSpinner}
+          ListEmptyComponent={
+            totalCount || picker.hasFailed ? null : picker.isLoading ? LoadingSpinner : NobodyHere
+          }
           ListFooterComponent={picker.hasFailed ? <TryAgain load={picker.load} /> : null}
         />
       </View>

@@ -31,7 +31,7 @@ type Selection = ContactMap<AssignedRepresentative>
 export const useAssignRepresentatives = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid)
-  const {representatives, hasFailed, load} = useRepresentatives()
+  const {representatives, ...loading} = useRepresentatives()
   const contact = useSelector(selectCurrentContact)
   // The choice is for whom the screen was opened, whoever is the current contact by the time it is saved.
   const [patient] = useState(contact)
@@ -65,8 +65,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
     individualId,
     query,
     setQuery,
-    hasFailed,
-    load,
+    ...loading,
     totalCount: representatives.length,
     filteredRepresentatives,
     selectedRepresentativesMap: selected,

@@ -23,7 +23,7 @@ export function PatientInfo({navigation}: ScreenProps) {
   // A colleague may delete the patient meanwhile. The own deletion goes back itself.
   const isGone = !contact && !isBusy
   useEffect(() => {
-    if (isGone && navigation.isFocused()) openContactList(navigation, 'contacts')
+    if (isGone && navigation.isFocused()) openContactList(navigation)
   }, [isGone, navigation])
 
   return (

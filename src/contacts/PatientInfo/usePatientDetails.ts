@@ -102,7 +102,7 @@ export const usePatientDetails = ({contact, navigation, run}: Props) => {
     attempt(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR, async () => {
       await deactivate(dispatch, {organizationId, individualId})
       if (!navigation.isFocused()) return
-      openContactList(navigation, 'contacts')
+      openContactList(navigation)
       dispatch(
         showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, {fullName, ...workspace}),
       )

@@ -29,7 +29,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   const {firstName, lastName} = request
   const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT'))
   const names = {fullName, workspaceName: organization}
-  const onBack = () => openContactList(navigation, 'contacts')
+  const onBack = () => openContactList(navigation)
 
   /** For the request that was on screen when the question was put. */
   const answer = (accept: boolean) => () =>

@@ -34,7 +34,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
         contact.phoneNumber === phoneNumber || (parsedNinNumber && contact.nin === parsedNinNumber),
     )
     if (isPatientAlready) {
-      openContactList(navigation)
+      openContactList(navigation, 'inbox')
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS))
       return
     }

@@ -18,7 +18,7 @@ import {useRepresentatives} from '../useRepresentatives'
 /** Who works in the workspace, and the way to invite one more. */
 export function InvitedRepresentatives({navigation}: ScreenProps) {
   const translate = useTranslate()
-  const {representatives, hasFailed, load} = useRepresentatives()
+  const {representatives, isLoading, hasFailed, load} = useRepresentatives()
 
   return (
     <View style={styles.screen}>
@@ -39,8 +39,10 @@ export function InvitedRepresentatives({navigation}: ScreenProps) {
             handlePress={() => navigation.navigate(REPRESENTATIVES_INVITE_REPRESENTATIVE)}
           />
         }
-        ListEmptyComponent={hasFailed ? null : LoadingSpinner}
-        ListFooterComponent={hasFailed ? <TryAgain load={load} /> : Line}
+        ListEmptyComponent={isLoading ? LoadingSpinner : null}
+        ListFooterComponent={
+          hasFailed ? <TryAgain load={load} /> : representatives.length ? Line : null
+        }
       />
     </View>
   )

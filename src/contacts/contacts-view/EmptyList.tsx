@@ -1,10 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
+import {NobodyHere} from '@/components/contact-item/NobodyHere'
 import {LoadingSpinner} from '@/components/loading'
-import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey} from '@/core/theme/colors'
-import {BodyText} from '@/core/theme/text'
-import {useTranslate} from '@/core/translate'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import type {ContactsTab} from './process-contacts'
 
@@ -15,7 +12,6 @@ interface Props {
 
 /** Stands where the rows would be. */
 export function EmptyList({isLoading, activeTab}: Props) {
-  const translate = useTranslate()
   if (isLoading) {
     return (
       <View style={styles.space}>
@@ -28,11 +24,11 @@ export function EmptyList({isLoading, activeTab}: Props) {
   return (
     <>
       <ImportContactsPrompt />
-      <SensitiveText style={styles.text}>
-        {translate(
-          activeTab === 'inbox' ? 'CONTACTS_NO_ASSIGNED_CONTACTS' : 'CONTACTS_NO_CONTACTS_ADDED',
-        )}
-      </SensitiveText>
+      <NobodyHere
+        text={
+          activeTab === 'inbox' ? 'CONTACTS_NO_ASSIGNED_CONTACTS' : 'CONTACTS_NO_CONTACTS_ADDED'
+        }
+      />
     </>
   )
 }
@@ -41,5 +37,4 @@ const styles = StyleSheet.create({
   space: {flexGrow: 1},
   /** Somewhat above the middle. */
   spinner: {flexGrow: 0.8},
-  text: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
 })

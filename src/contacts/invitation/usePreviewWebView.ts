@@ -101,7 +101,7 @@ export const usePreviewWebView = (props: InvitationScreenProps) => {
     const newContact = selectNewContact(store.getState())
     const leave = () => {
       const isThere = isStillThere()
-      if (isThere) openContactList(navigation)
+      if (isThere) openContactList(navigation, 'inbox')
       return isThere
     }
     try {

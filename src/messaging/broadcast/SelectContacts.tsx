@@ -1,16 +1,15 @@
 import {StyleSheet, View} from 'react-native'
 
 import {ContactList} from '@/components/contact-item/ContactList'
+import {NobodyHere} from '@/components/contact-item/NobodyHere'
 import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
 import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
+import {LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, PageColumn} from '@/core/theme/sizes'
-import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
@@ -85,9 +84,7 @@ export function SelectContacts({navigation}: ScreenProps) {
           contacts.areMissing ? (
             <TryAgain load={contacts.load} />
           ) : totalCount ? null : (
-            <SensitiveText style={styles.empty}>
-              {translate('CONTACTS_NO_CONTACTS_BODY')}
-            </SensitiveText>
+            <NobodyHere />
           )
         }
       />
@@ -102,5 +99,4 @@ const styles = StyleSheet.create({
   column: ContentColumn,
   list: PageColumn,
   line: {height: 1, backgroundColor: LightGrey2},
-  empty: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
 })
