@@ -67,8 +67,9 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const save = () =>
     attempt(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED, async () => {
       await withOrganizationInvariant(fetchAndUpdateOrganization(dispatch, organizationId))
-      const isCurrent = selectOrganization(currentState()).welcomeMessage === stored
-      if (!isCurrent) throw new Error('A newer text has come into the field, beside this one')
+      const {welcomeMessage: newest = ''} = selectOrganization(currentState())
+      if (newest !== stored)
+        throw new Error('A newer text has come into the field, beside this one')
       await patchOrganization(dispatch, {organizationId, welcomeMessage})
       setDirty(false)
       draft.forget()
