@@ -5,7 +5,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
-import {ContentColumn} from '@/core/theme/sizes'
+import {WhiteColumn} from '@/core/theme/sizes'
 import {LabelText, NoteText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -85,7 +85,7 @@ function Resolution({
 
 const useStyles = themedStyles(theme => ({
   bar: {
-    ...ContentColumn,
+    ...WhiteColumn,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

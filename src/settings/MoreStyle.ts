@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native'
 
 import {isIphoneSE} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {DravonelBlack, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {GroupTitle, SmallText} from '@/core/theme/text'
 
 const small = {...SmallText, color: GraphiteGrey}
@@ -10,10 +10,8 @@ const small = {...SmallText, color: GraphiteGrey}
 export const MoreStyle = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   column: {
-    ...ContentColumn,
-    flexGrow: 1,
+    ...PageColumn,
     paddingBottom: 24,
-    backgroundColor: DravonelWhite,
   },
   title: {
     alignSelf: 'center',

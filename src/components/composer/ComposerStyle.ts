@@ -3,10 +3,10 @@ import {StyleSheet} from 'react-native'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
 import {
-  ContentColumn,
   InputBottomPaddingAboveTabBar,
   InputBottomPaddingFocused,
   InputBottomPaddingNoTabBar,
+  WhiteColumn,
 } from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 
@@ -21,13 +21,12 @@ const edgesForLongTexts = {
 
 export const ComposerStyle = StyleSheet.create({
   bar: {
-    ...ContentColumn,
+    ...WhiteColumn,
     paddingTop: 8,
     paddingRight: 13,
     paddingBottom: isWeb ? InputBottomPaddingFocused : InputBottomPaddingAboveTabBar,
     borderTopWidth: 1,
     borderTopColor: LightGrey2,
-    backgroundColor: DravonelWhite,
   },
   atBottom: {paddingBottom: InputBottomPaddingNoTabBar},
   aboveKeyboard: isWeb ? {} : {paddingBottom: InputBottomPaddingFocused},

@@ -10,7 +10,7 @@ import {
   LightGrey2,
 } from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
-import {ContentColumn} from '@/core/theme/sizes'
+import {WhiteColumn} from '@/core/theme/sizes'
 import {RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -68,11 +68,10 @@ export function ContactsSwitch({activeTab, setActiveTab}: Props) {
 
 const useStyles = themedStyles(theme => ({
   tabs: {
-    ...ContentColumn,
+    ...WhiteColumn,
     flexDirection: 'row',
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
-    backgroundColor: DravonelWhite,
   },
   tab: {
     flex: 1,

@@ -24,13 +24,14 @@ export const ContentColumn = {
   width: '100%',
   maxWidth: ContentMaxWidth,
 } as const
-/** The white page between its two lines, which lie outside of a narrow window. */
-export const PageColumn = {
+/** White between two lines, which lie outside of a narrow window. */
+export const WhiteColumn = {
   ...ContentColumn,
-  flexGrow: 1,
   backgroundColor: DravonelWhite,
   boxShadow: `-1px 0 ${LightGrey2}, 1px 0 ${LightGrey2}`,
 } as const
+/** The same, down to the window's foot. */
+export const PageColumn = {...WhiteColumn, flexGrow: 1} as const
 
 export const HeaderHeight = byPlatform(86, 70, 80, 80)
 export const HeaderPaddingTop = byPlatform(42, 18, 27.5, 0)
