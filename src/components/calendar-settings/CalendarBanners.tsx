@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {useSelector} from 'react-redux'
 
 import {type Banner, Banners} from '@/components/overlays/Banners'
@@ -26,20 +27,17 @@ const banners: Banner[] = [
 /** Say that the hours could not be loaded or saved. */
 export const CalendarBanners = () => <Banners items={banners} />
 
-/** For every screen from which one gets to the hours and back. Leads to the page on which patients see them. */
+/** For the tabs from which one gets to the hours, and back. Leads to the page on which patients see them. */
 export function CalendarUpdatedBanner() {
   const {digitalClinicUrl = ''} = useSelector(selectOrganization)
-  return (
-    <Banners
-      items={[
-        {
-          messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
-          text: 'SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED',
-          look: 'info',
-          dismissable: true,
-          onPressLink: () => openInBrowser(digitalClinicUrl).catch(ignoreError),
-        },
-      ]}
-    />
-  )
+  // The other tabs are there as well, and screen readers would hear them, too.
+  const isFocused = useIsFocused()
+  const updated: Banner = {
+    messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
+    text: 'SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED',
+    look: 'info',
+    dismissable: true,
+    onPressLink: () => openInBrowser(digitalClinicUrl).catch(ignoreError),
+  }
+  return <Banners items={isFocused ? [updated] : []} />
 }

@@ -1,6 +1,5 @@
 import {FormView} from '@/components/form-view'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
-import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -22,18 +21,14 @@ export function SetWorkspaceName({navigation}: ScreenProps) {
       canSubmit={canSubmit}
       onSubmit={onSave}
       isLoading={isLoading}
-      banner={
-        <Banners
-          items={[
-            {
-              messageKey: SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR,
-              text: 'SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR',
-              look: 'error',
-              stays: true,
-            },
-          ]}
-        />
-      }
+      banners={[
+        {
+          messageKey: SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR,
+          text: 'SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR',
+          look: 'error',
+          stays: true,
+        },
+      ]}
     >
       <FormView.TextInput
         value={workspaceName}

@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
   onSubmit: () => void
   isLoading: boolean
   /** What went wrong, if it isn't said under a field. */
-  banner?: ReactNode
+  banners?: Banner[]
   /** The step's fields. */
   children: ReactNode
 }
@@ -30,7 +31,7 @@ export function StepForm({
   canSubmit,
   onSubmit,
   isLoading,
-  banner,
+  banners = [],
   children,
 }: Props) {
   const button = (
@@ -44,7 +45,7 @@ export function StepForm({
         onBack={onLeave}
         showBottomBorder={!leaveText && isWeb && !isMobileWeb}
       />
-      {banner}
+      <Banners items={banners} />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         <FormView.Title>{title}</FormView.Title>
         {description && <FormView.Description>{description}</FormView.Description>}

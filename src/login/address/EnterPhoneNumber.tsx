@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import type {Banner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -42,7 +42,7 @@ export function EnterPhoneNumber(props: ScreenProps) {
       canSubmit={step.canSubmit}
       onSubmit={step.onSubmit}
       isLoading={isLoading}
-      banner={<Banners items={banners} />}
+      banners={banners}
     >
       <View style={styles.space} />
       <FormView.PhoneNumberInput

@@ -1,6 +1,5 @@
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -27,7 +26,18 @@ export function FillDetails({navigation}: ScreenProps) {
   return (
     <>
       <LoadingModal loading={isLoading} />
-      <WizardScreen onBack={onBack} onNext={onNext} isNextEnabled={isNextEnabled}>
+      <WizardScreen
+        onBack={onBack}
+        onNext={onNext}
+        isNextEnabled={isNextEnabled}
+        banners={[
+          {
+            messageKey: SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR,
+            text: imageError ?? 'REPRESENTATIVES_ONBOARDING_GENERIC_ERROR',
+            look: 'error',
+          },
+        ]}
+      >
         <FormView.Title>
           {translate('REPRESENTATIVES_ONBOARDING_FILL_DETAILS_TITLE')}
         </FormView.Title>
@@ -55,15 +65,6 @@ export function FillDetails({navigation}: ScreenProps) {
           ]}
         />
       </WizardScreen>
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR,
-            text: imageError ?? 'REPRESENTATIVES_ONBOARDING_GENERIC_ERROR',
-            look: 'error',
-          },
-        ]}
-      />
     </>
   )
 }

@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -12,11 +13,18 @@ interface Props {
   onBack?: () => void
   onNext: () => void
   isNextEnabled?: boolean
+  banners?: Banner[]
   children: ReactNode
 }
 
 /** "Next" ends the content in browsers. On phones it stays within the thumb's reach. */
-export function WizardScreen({onBack, onNext, isNextEnabled = true, children}: Props) {
+export function WizardScreen({
+  onBack,
+  onNext,
+  isNextEnabled = true,
+  banners = [],
+  children,
+}: Props) {
   const translate = useTranslate()
   const next = (
     <View style={styles.next}>
@@ -35,6 +43,7 @@ export function WizardScreen({onBack, onNext, isNextEnabled = true, children}: P
         title={translate('REPRESENTATIVES_ONBOARDING_WELCOME_HEADER')}
         onBack={onBack}
       />
+      <Banners items={banners} />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         {children}
         {isWeb && next}
