@@ -1,13 +1,13 @@
 import {View} from 'react-native'
 import {getHeaderText} from '@/components/contact-item/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
-import {GraphiteGrey, Grey} from '@/core/theme/colors'
+import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {LabelText, NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import type {Translate} from '@/core/translate'
-import {Pressable} from './Pressable'
+import {Touchable} from './Touchable'
 
 interface Props {
   translate: Translate
@@ -44,14 +44,7 @@ export function SelectableListHeader({
         {getHeaderText(counts)}
       </SensitiveText>
       {(offersSelect || offersUnselect) && (
-        <Pressable
-          onPress={offersSelect ? selectAll : unselectAll}
-          style={({hovered, pressed}) => [
-            styles.action,
-            hovered && styles.hovered,
-            pressed && styles.pressed,
-          ]}
-        >
+        <Touchable onPress={offersSelect ? selectAll : unselectAll} style={styles.action}>
           <SensitiveText numberOfLines={1} style={styles.actionName}>
             {translate(
               offersSelect
@@ -59,7 +52,7 @@ export function SelectableListHeader({
                 : 'BROADCAST_BUTTON_TITLE_DESELECT_ALL',
             )}
           </SensitiveText>
-        </Pressable>
+        </Touchable>
       )}
     </View>
   )
@@ -74,14 +67,7 @@ const useStyles = themedStyles(theme => ({
     paddingHorizontal: SideMargin,
   },
   count: {flex: 1, ...NoteText, color: GraphiteGrey},
-  action: {
-    minHeight: 44,
-    justifyContent: 'center',
-    marginRight: -10,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-  },
-  hovered: {backgroundColor: Grey},
-  pressed: {opacity: 0.7},
+  /** The words end at the margin. */
+  action: {minHeight: 44, justifyContent: 'center', marginRight: -10, paddingHorizontal: 9},
   actionName: {...LabelText, color: readableOnWhite(theme.PrimaryColor)},
 }))

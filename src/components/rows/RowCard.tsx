@@ -1,5 +1,5 @@
 import {View} from 'react-native'
-import {Pressable} from '@/components/controls/Pressable'
+import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, RedStrong} from '@/core/theme/colors'
@@ -61,18 +61,14 @@ export function RowCard({
           )}
         </View>
         {action && (
-          <Pressable
+          <Touchable
             aria-label={`${action.name}: ${title}`}
             disabled={action.isOff}
             onPress={action.onPress}
-            style={({hovered, pressed}) => [
-              styles.action,
-              (hovered || pressed) && styles.touched,
-              action.isOff && styles.dimmed,
-            ]}
+            style={[styles.action, action.isOff && styles.dimmed]}
           >
             <SensitiveText style={[styles.actionName, action.style]}>{action.name}</SensitiveText>
-          </Pressable>
+          </Touchable>
         )}
       </View>
       {!Number.isNaN(progress) && (
@@ -102,15 +98,14 @@ const useStyles = themedStyles(theme => ({
   texts: {flex: 1, minWidth: 0, gap: 4},
   title: {...RowTitle, color: DravonelBlack},
   description: {...NoteText, color: DravonelBlack},
-  /** A quarter of the card, and more for a long word. */
   action: {
-    minWidth: '22%',
     maxWidth: '50%',
     minHeight: 44,
     marginVertical: -11,
+    marginRight: -9,
+    paddingHorizontal: 8,
     justifyContent: 'center',
   },
-  touched: {opacity: 0.7},
   actionName: {...RowTitle, textAlign: 'right'},
   edit: {color: readableOnWhite(theme.PrimaryColor)},
   delete: {color: RedStrong},

@@ -8,7 +8,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
 import {POLLING_INTERVAL_QUICK_LINKS_LIST} from '@/core/settings/constants'
-import {DravonelBlack, Grey, MiddleGrey2} from '@/core/theme/colors'
+import {DravonelBlack, Grey, LightGrey3} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SmallLabel} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
@@ -72,7 +72,7 @@ const useStyles = themedStyles(theme => ({
     borderRadius: 16,
     backgroundColor: Grey,
   },
-  hovered: {backgroundColor: MiddleGrey2},
+  hovered: {backgroundColor: LightGrey3},
   pressed: {opacity: 0.7},
   iconColor: {color: readableOnWhite(theme.PrimaryColor)},
   text: {marginTop: 4, textAlign: 'center', ...SmallLabel, color: DravonelBlack},
