@@ -18,6 +18,10 @@ export const articlesReducer = createReducer(initial, {
     state,
     {articles, articlesMap}: {articles: ArticleListItem[]; articlesMap: ArticlesMap},
   ) => ({...finishLoading(state, articles), dataMap: articlesMap}),
+  ARTICLE_REMOVED: (state, articleId: string) => ({
+    ...state,
+    data: state.data.filter(({id}) => id !== articleId),
+  }),
   ARTICLES_FAILURE: (state, {error}: {error: unknown}) => ({
     ...state,
     ...failLoading(state, error),
@@ -29,6 +33,7 @@ export const articlesSuccess = (articles: ArticleListItem[], articlesMap: Articl
   type: 'ARTICLES_SUCCESS',
   payload: {articles, articlesMap},
 })
+export const articleRemoved = (articleId: string) => ({type: 'ARTICLE_REMOVED', payload: articleId})
 export const articlesFailure = (error: unknown) => ({type: 'ARTICLES_FAILURE', payload: {error}})
 
 /** The title and the picture of a post that isn't in the list. */

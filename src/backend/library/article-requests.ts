@@ -34,10 +34,14 @@ export interface ArticleToSave {
 const rename = (file: FormFile, name: string) =>
   'uri' in file ? {...file, name} : new File([file], name, {type: file.type})
 
+/** The server names the main file itself. Its own name may tell of a patient, so it stays here. */
+const withoutName = (file: FormFile) =>
+  'uri' in file ? {...file, name: 'filename'} : new Blob([file], {type: file.type})
+
 const toContent = ({file, tags, attachments, visibility, title, body}: ArticleToSave) => ({
   title,
   body,
-  file: file && rename(file, 'filename'),
+  file: file && withoutName(file),
   tags: tags.join(',') || undefined,
   attachments: attachments.map(attachment => rename(attachment.file, attachment.name)),
   isInternal: String(visibility),

@@ -1,7 +1,7 @@
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {VisibilityStatus} from '@/state/records/article'
-import {fetchArticle} from './article'
-import {createArticle, editArticle, removeArticle, removeArticleAtachment} from './article-requests'
+import {fetchArticle, removeArticle} from './article'
+import {createArticle, editArticle, removeArticleAtachment} from './article-requests'
 import {fetchArticles} from './articles'
 
 const {dispatch, getState} = store
@@ -41,7 +41,9 @@ test('a post is published with its files, changed and deleted', async () => {
   const attachmentId = edited?.attachments?.[0]?.id ?? ''
   await removeArticleAtachment({...ids, attachmentId})
   expect((await fetchArticle(dispatch, articleId))?.attachments).toEqual([])
-  await removeArticle(ids)
+  await fetchArticles(dispatch)
+  await removeArticle(dispatch, articleId)
+  expect(getState().articles.data).toEqual([])
   await expect(fetchArticle(dispatch, articleId)).rejects.toBeDefined()
   expect(await fetchArticles(dispatch)).toEqual([])
   expect(getState().article.error).toBe(true)

@@ -1,20 +1,22 @@
 import {trackArticle} from '@/backend/analytics/trackers'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {assertNonNull} from '@/core/assert'
 import {articleFailure, articleLoading, articleSuccess} from '@/state/article'
+import {articleRemoved} from '@/state/articles'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {getArticle} from './article-requests'
+import * as requests from './article-requests'
+
+const openOrganization = () =>
+  assertNonNull(sessionHolder.getOrganizationId(), 'No organization id available')
 
 const loadArticle = (dispatch: Dispatch, articleId: string, isQuiet = false) => {
-  const organizationId = assertNonNull(
-    sessionHolder.getOrganizationId(),
-    'No organization id available',
-  )
+  const organizationId = openOrganization()
   return load(dispatch, {
     what: `article ${articleId}`,
     organizationId,
-    ask: () => getArticle({organizationId, articleId}),
+    ask: () => requests.getArticle({organizationId, articleId}),
     store: articleSuccess,
     ...(!isQuiet && {begin: articleLoading, fail: articleFailure}),
   })
@@ -30,4 +32,11 @@ export const fetchArticle = async (dispatch: Dispatch, articleId: string) => {
 /** Loads a post that stands in a list, so that it opens at once. Nothing on screen tells that it runs. */
 export const preFetchArticle = async (dispatch: Dispatch, articleId: string) => {
   await loadArticle(dispatch, articleId, true)
+}
+
+/** Deletes a post for everybody. The list may take a while to load anew, so it goes from there at once. */
+export const removeArticle = async (dispatch: Dispatch, articleId: string) => {
+  const organizationId = openOrganization()
+  await withOrganizationInvariant(requests.removeArticle({organizationId, articleId}))
+  dispatch(articleRemoved(articleId))
 }

@@ -13,15 +13,7 @@ import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {attachmentIcon} from '@/library/attachment-category'
-import type {EditedAttachment} from './edited-article'
-import {useArticleAttachments} from './useArticleAttachments'
-
-interface Props {
-  attachments: EditedAttachment[]
-  /** The post that has some of them already: taking one away asks first, as it is deleted there at once. */
-  savedIn?: string
-  onChange: (attachments: EditedAttachment[]) => void
-}
+import {type Props, useArticleAttachments} from './useArticleAttachments'
 
 export function ArticleAttachments(props: Props) {
   const translate = useTranslate()

@@ -137,6 +137,7 @@ export function EditContent(props: Props) {
               attachments={attachments}
               savedIn={editMode === EDIT_MODE_EDIT ? article.id : undefined}
               onChange={changed => change({attachments: changed})}
+              onDeleted={editor.onAttachmentDeleted}
             />
           </View>
         </ScrollView>

@@ -14,10 +14,12 @@ import type {Dispatch} from '@/state/store/store-access'
 import type {EditedAttachment} from './edited-article'
 import {pickArticleAttachment} from './pick-article-attachment'
 
-interface Props {
+export interface Props {
   attachments: EditedAttachment[]
+  /** The post that has some of them already: taking one away asks first, as it is deleted there at once. */
   savedIn?: string
   onChange: (attachments: EditedAttachment[]) => void
+  onDeleted: (attachmentId: string) => void
 }
 
 export const useArticleAttachments = (props: Props) => {
@@ -44,6 +46,7 @@ export const useArticleAttachments = (props: Props) => {
       await withOrganizationInvariant(
         removeArticleAtachment({organizationId, articleId, attachmentId}),
       )
+      latest.current.onDeleted(attachmentId)
       takeAway(attachment)
     })
 

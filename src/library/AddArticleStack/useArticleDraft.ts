@@ -118,11 +118,17 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     throw new Error('Others have changed the post meanwhile')
   }
 
+  /** The server has deleted the file, whatever becomes of the other changes. */
+  const onAttachmentDeleted = (deletedId: string) =>
+    setFrom(
+      from => from && {...from, attachments: from.attachments.filter(({id}) => id !== deletedId)},
+    )
+
   /** It is published: nothing is left to lose. */
   const finish = () => {
     setDirty(false)
     forget()
   }
 
-  return {article, change, phase, begin: () => begin(), bringUpToDate, finish}
+  return {article, change, phase, begin: () => begin(), bringUpToDate, onAttachmentDeleted, finish}
 }

@@ -19,10 +19,10 @@ export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
   const isEdit = editMode === EDIT_MODE_EDIT
-  const {article, change, phase, begin, bringUpToDate, finish} = useArticleDraft(
-    editMode,
-    articleItemId,
-  )
+  // First: while it publishes, the draft asks nothing.
+  const {askToPublish, hasFailed, ...publishing} = usePublishing()
+  const {bringUpToDate, finish, ...draft} = useArticleDraft(editMode, articleItemId)
+  const {article, change} = draft
   const [lacksFilm, setLacksFilm] = useState(false)
 
   const onPublished = (publishedId: string) => {
@@ -33,11 +33,15 @@ export const useEditContent = ({navigation, route}: Props) => {
     if (isEdit) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: publishedId})
     else openTab(editor, LIBRARY)
   }
-  const {askToPublish, hasFailed, ...publishing} = usePublishing({
-    articleId: isEdit ? articleItemId : undefined,
-    prepare: isEdit ? bringUpToDate : async () => article,
-    onPublished,
-  })
+  const onPublish = () => {
+    if (!hasRequiredContent(article)) return
+    askToPublish({
+      article,
+      articleId: isEdit ? articleItemId : undefined,
+      prepare: isEdit ? bringUpToDate : async () => article,
+      onPublished,
+    })
+  }
 
   /** A film that the server has may only be out of reach for a moment. */
   const onUnplayableVideo = () => {
@@ -47,17 +51,13 @@ export const useEditContent = ({navigation, route}: Props) => {
     dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR))
   }
 
-  const canPublish = hasRequiredContent(article)
   return {
     editMode,
-    article,
-    change,
-    phase,
-    begin,
+    ...draft,
     ...publishing,
     hasFailed: hasFailed || lacksFilm,
-    canPublish,
-    onPublish: () => canPublish && askToPublish(article),
+    canPublish: hasRequiredContent(article),
+    onPublish,
     onAddMedia: () => navigation.navigate('AddMedia'),
     onUnplayableVideo,
     onCancel: () => safelyGoBack(navigation),

@@ -1,10 +1,8 @@
 import {useDispatch} from 'react-redux'
 
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {removeArticle} from '@/backend/library/article-requests'
+import {removeArticle} from '@/backend/library/article'
 import {askConsent} from '@/components/overlays/ask-consent'
 import {useAttempt} from '@/components/overlays/useAttempt'
-import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {
   SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
@@ -14,7 +12,6 @@ import {useTranslate} from '@/core/translate'
 import {openTab} from '@/navigation/open-tab'
 import {LIBRARY} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
-import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 
@@ -27,8 +24,7 @@ export const useRemoveArticle = (navigation: Navigation, articleId: string) => {
 
   const remove = () =>
     attempt(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR, async () => {
-      const organizationId = assertNonNull(sessionHolder.getOrganizationId())
-      await withOrganizationInvariant(removeArticle({organizationId, articleId}))
+      await removeArticle(dispatch, articleId)
       if (!navigation.isFocused()) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS))
       openTab(navigation, LIBRARY)
