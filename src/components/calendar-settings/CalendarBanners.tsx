@@ -1,15 +1,8 @@
-import {useIsFocused} from '@react-navigation/native'
-import {useSelector} from 'react-redux'
-
 import {type Banner, Banners} from '@/components/overlays/Banners'
-import {ignoreError} from '@/core/async/do-nothing'
-import {openInBrowser} from '@/core/device/open-in-browser'
 import {
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_LOAD_ERROR,
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
-  SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
 } from '@/core/settings/system-message-keys'
-import {selectOrganization} from '@/state/organization'
 
 const banners: Banner[] = [
   {
@@ -26,18 +19,3 @@ const banners: Banner[] = [
 
 /** Say that the hours could not be loaded or saved. */
 export const CalendarBanners = () => <Banners items={banners} />
-
-/** For the tabs from which one gets to the hours, and back. Leads to the page on which patients see them. */
-export function CalendarUpdatedBanner() {
-  const {digitalClinicUrl = ''} = useSelector(selectOrganization)
-  // The other tabs are there as well, and screen readers would hear them, too.
-  const isFocused = useIsFocused()
-  const updated: Banner = {
-    messageKey: SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
-    text: 'SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED',
-    look: 'info',
-    dismissable: true,
-    onPressLink: () => openInBrowser(digitalClinicUrl).catch(ignoreError),
-  }
-  return <Banners items={isFocused ? [updated] : []} />
-}

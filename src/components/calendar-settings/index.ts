@@ -1,3 +1,3 @@
 export {BookingHours} from './BookingHours'
-export {CalendarBanners, CalendarUpdatedBanner} from './CalendarBanners'
+export {CalendarBanners} from './CalendarBanners'
 export {useCalendarSettingsControls} from './useCalendarSettingsControls'

@@ -1,6 +1,6 @@
 import {ScrollView, View} from 'react-native'
 
-import {CalendarUpdatedBanner} from '@/components/calendar-settings'
+import {CalendarUpdatedBanner} from '@/components/calendar-settings/CalendarUpdatedBanner'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {LightGrey} from '@/core/theme/colors'

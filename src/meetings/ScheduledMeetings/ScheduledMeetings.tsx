@@ -4,7 +4,7 @@ import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {CalendarUpdatedBanner} from '@/components/calendar-settings'
+import {CalendarUpdatedBanner} from '@/components/calendar-settings/CalendarUpdatedBanner'
 import {Button} from '@/components/controls/Button'
 import {
   EducationalText,
