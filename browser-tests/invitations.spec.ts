@@ -28,9 +28,17 @@ test('a new patient comes by the invitation into the conversation with who invit
   request,
 }) => {
   const phoneNumber = newNumber()
-  await openPatients(page, await makePerson(request, 'REPRESENTATIVE'))
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await openPatients(page, professional)
   await previewInvitation(page, phoneNumber)
   await expect(page.frameLocator('iframe').getByText('Nice to meet you!')).toBeVisible()
+  // Only the answer is lost: the second try sends no second message.
+  await control(request, 'faults', {
+    ...{path: '/individuals$', method: 'POST', person: professional.id},
+    ...{isLost: true, times: 1},
+  })
+  await send(page)
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
   await send(page)
   await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
 

@@ -57,11 +57,6 @@ const banners: Banner[] = [
     text: 'SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS',
     look: 'warning',
   },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
-    text: 'GENERIC_ERROR_TRY_AGAIN',
-    look: 'error',
-  },
 ]
 
 /** How actions ended that began on other screens and lead back to this one. */

@@ -6,7 +6,10 @@ import {LoadingModal} from '@/components/loading'
 import {Banners} from '@/components/overlays/Banners'
 import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
+  SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
+} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
@@ -17,11 +20,11 @@ import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {useTranslateSuffix} from './translate-suffix'
 import type {InvitationScreenProps} from './useInvitation'
-import {usePreviewWebView} from './usePreviewWebView'
+import {useSendInvitation} from './useSendInvitation'
 
 /** The very page that the invited people will get, and the button that sends it. */
 export function ScreenPreviewWebView(props: InvitationScreenProps) {
-  const {variant, previewUrl, phoneNumber, loading, handleNext} = usePreviewWebView(props)
+  const {variant, previewUrl, phoneNumber, isSending, onSend} = useSendInvitation(props)
   const translate = useTranslate()
   const translateVariant = useTranslateSuffix({suffix: variant})
   const {AttentionColor} = useTheme()
@@ -40,6 +43,11 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
           {
             messageKey: SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
             text: 'APPOINTMENT_INVITE_MEETING_DETAILS_GENERIC_ERROR',
+            look: 'error',
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
+            text: 'GENERIC_ERROR_TRY_AGAIN',
             look: 'error',
           },
         ]}
@@ -65,11 +73,11 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
             buttonStyle="primary-color"
             size="large"
             wideButton
-            onPress={handleNext}
+            onPress={onSend}
           />
         </View>
       </View>
-      <LoadingModal loading={loading} />
+      <LoadingModal loading={isSending} />
     </View>
   )
 }

@@ -1,5 +1,7 @@
 import {shallowEqual} from 'react-redux'
+import type {UnknownAction} from 'redux'
 
+import type {Navigation} from '@/navigation/types'
 import {selectCurrentContact, selectNewContact} from '@/state/contacts'
 import {draftPlace} from '@/state/drafts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
@@ -62,4 +64,14 @@ export const isPageOf = (url: string | undefined, invitation?: Invitation) =>
 export const forgetInvitation = (sent: Invitation) => {
   messagePlace(sent).keep()
   if (isSameInvitation(page?.invitation, sent)) page = undefined
+}
+
+/** What there is to do once an invitation is sent. */
+export interface Sent {
+  /** Opens the screen that shows what came of it. */
+  leadOn: (navigation: Navigation) => void
+  /** Takes the invitation out of the store. */
+  clear: () => void
+  /** Told in place of the confirmation. */
+  news?: UnknownAction
 }
