@@ -1,7 +1,7 @@
 import {AxeBuilder} from '@axe-core/playwright'
 import {expect, type Page, test} from '@playwright/test'
 
-import {type Person, signIn} from './people'
+import {type Person, seen, signIn, usable} from './people'
 
 /** What to press on the screen before, and a text that shows when this one is there. */
 type Screen = [press: string | RegExp, text: string | RegExp]
@@ -18,16 +18,23 @@ const findingsOn = async (page: Page) => {
     .flatMap(({id, nodes}) => nodes.map(({html}) => `${id}: ${html}`))
 }
 
+const control = (page: Page, name: string | RegExp) =>
+  usable(
+    page,
+    page
+      .getByRole('button', {name})
+      .or(page.getByRole('tab', {name}))
+      .or(page.getByRole('link', {name})),
+  ).first()
+
 /** Looks at each screen on the way. A new one is a line in the lists below. */
 const walk = async (page: Page, screens: Screen[]) => {
-  const seen = new Set<Screen[1]>()
+  const known = new Set<Screen[1]>()
   for (const [name, text] of screens) {
-    const button = page.getByRole('button', {name})
-    const control = button.or(page.getByRole('tab', {name})).or(page.getByRole('link', {name}))
-    await control.filter({visible: true}).first().click()
-    await expect(page.getByText(text).filter({visible: true}).first()).toBeVisible()
-    if (seen.has(text)) continue
-    seen.add(text)
+    await control(page, name).click()
+    await expect(seen(page, text).first()).toBeVisible()
+    if (known.has(text)) continue
+    known.add(text)
     // What slides or fades in is too pale on its way.
     await page.waitForTimeout(400)
     expect.soft(await findingsOn(page), `${name}`).toEqual([])
@@ -38,35 +45,99 @@ const walk = async (page: Page, screens: Screen[]) => {
 const maja = {phoneNumber: '+46701740611', pin: '123456'} as Person
 const sofia = {phoneNumber: '+46701740621', pin: '123456'} as Person
 
-test('everybody can read and use a professional’s screens', async ({page}) => {
-  await signIn(page, maja)
-  await walk(page, [
-    [/^Home/, 'Quick links'],
-    [/^Appointments/, 'Welcome to your appointment list!'],
-    ['Next', 'You can join appointments'],
-    ['Ok!', 'Follow-up on diabetes'],
-    [/^Posts/, 'How to sleep better'],
-    [/^Colleagues/, 'The vaccines for next week'],
-    [/^Patients/, '3 patients'],
-    ['Sofia Berg', 'My blood sugar has been high'],
-    ['Take me back', '3 patients'],
-    ['Workspaces', 'Cabinet des Tilleuls'],
-    ['Settings', 'Delete Zuvo account'],
-    ['Your name', 'Last name'],
-    ['Cancel', 'Delete Zuvo account'],
-    ['Support and help', 'Email: support'],
-    ['Take me back', 'Delete Zuvo account'],
-    ['Delete Zuvo account', 'Start by clicking the button'],
-  ])
-})
+const conversation = 'My blood sugar has been high'
+const shareMenu = 'Share care plan'
 
-test('everybody can read and use a patient’s screens, and those before the PIN', async ({page}) => {
-  await page.goto('/')
-  await walk(page, [['Log In', 'Enter your phone number']])
-  await signIn(page, sofia)
-  await walk(page, [
-    [/^Messages/, 'My blood sugar has been high'],
-    [/^Posts/, 'How to sleep better'],
-    [/^More/, 'User terms'],
-  ])
+for (const width of [390, 1280]) {
+  test.describe(`${width} points wide`, () => {
+    test.use({viewport: {width, height: 844}})
+
+    test('everybody can read and use a professional’s screens', async ({page}) => {
+      await signIn(page, maja)
+      await walk(page, [
+        [/^Home/, 'Quick links'],
+        ['Edit', 'Edit clinic page'],
+        ['Cancel', 'Quick links'],
+        [/^Appointments/, 'Welcome to your appointment list!'],
+        ['Next', 'You can join appointments'],
+        ['Ok!', 'Follow-up on diabetes'],
+        ['New appointment', 'Appointment details'],
+        ['Take me back', 'Follow-up on diabetes'],
+        [/^Posts/, 'How to sleep better'],
+        ['How to sleep better', 'Attachments:'],
+        ['More', 'Duplicate'],
+        ['Cancel', 'Attachments:'],
+        ['Take me back', 'How to sleep better'],
+        ['Add', 'Internal'],
+        ['Cancel', 'How to sleep better'],
+        [/^Colleagues/, 'The vaccines for next week'],
+        [/^Patients/, '3 patients'],
+        ['Sofia Berg', conversation],
+        ['Share', shareMenu],
+        ['Share template', 'Your appointment'],
+        ['Your appointment', 'Shared with'],
+        ['Take me back', 'Your appointment'],
+        ['Close', conversation],
+        ['Share', shareMenu],
+        [shareMenu, 'Before and after your operation'],
+        ['Close', conversation],
+        ['Share', shareMenu],
+        ['Share library post', '6 posts'],
+        ['Close', conversation],
+        ['Share', shareMenu],
+        ['Schedule a message', 'Date and time'],
+        ['Close', conversation],
+        ['See form', 'Diabetes check-up'],
+        ['Take me back', conversation],
+        ['Sofia Berg', 'Assigned to'],
+        ['Take me back', conversation],
+        ['Take me back', '3 patients'],
+        ['Workspaces', 'Cabinet des Tilleuls'],
+        ['Settings', 'Delete Zuvo account'],
+        ['Your name', 'Last name'],
+        ['Cancel', 'Delete Zuvo account'],
+        ['Support and help', 'Email: support'],
+        ['Take me back', 'Delete Zuvo account'],
+        ['Delete Zuvo account', 'Start by clicking the button'],
+      ])
+    })
+
+    test('everybody can read and use a patient’s screens, and those before the PIN', async ({
+      page,
+    }) => {
+      await page.goto('/')
+      await walk(page, [['Log In', 'Enter your phone number']])
+      await signIn(page, sofia)
+      await walk(page, [
+        [/^Messages/, conversation],
+        ['Your blood test', 'Harbour Street Clinic'],
+        ['Take me back', conversation],
+        ['See form', 'Question'],
+        ['Take me back', conversation],
+        [/^Posts/, 'How to sleep better'],
+        ['How to sleep better', 'Attachments:'],
+        ['Take me back', 'How to sleep better'],
+        [/^More/, 'User terms'],
+      ])
+    })
+  })
+}
+
+test('a post, a quick link and a template open by keyboard alone', async ({page}) => {
+  const open = async (name: string | RegExp, text: string) => {
+    const hasFocus = () => control(page, name).evaluate(item => item === document.activeElement)
+    await expect(control(page, name)).toBeVisible()
+    for (let steps = 0; steps < 60 && !(await hasFocus()); steps++) await page.keyboard.press('Tab')
+    await page.keyboard.press('Enter')
+    await expect(seen(page, text).first()).toBeVisible()
+  }
+  await signIn(page, maja)
+  await open('My tasks', 'New task')
+  await open('Take me back', 'Quick links')
+  await open(/^Posts/, '6 posts')
+  await open('How to sleep better', 'Attachments:')
+  await open('Take me back', '6 posts')
+  await open(/^Patients/, '3 patients')
+  await open('Sofia Berg', conversation)
+  await open('Your blood test', 'Harbour Street Clinic')
 })

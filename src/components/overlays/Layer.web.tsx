@@ -1,15 +1,16 @@
-import {useEffect, useRef} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {createPortal} from 'react-dom'
 import {StyleSheet, View} from 'react-native'
 
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {closeOnBack} from '@/navigation/browser-back'
-import {keepFocusIn} from './keep-focus-in'
+import {keepFocusIn, rememberFocus} from './keep-focus-in'
 import type {LayerProps} from './layer-props'
 
 /** Lies over the page, which can't be used as long as the layer is open. */
 export function Layer({isOpen, label, onRequestClose, children}: LayerProps) {
   const element = useRef<View>(null)
+  useState(rememberFocus)
   const close = useRef(onRequestClose)
   close.current = onRequestClose
 

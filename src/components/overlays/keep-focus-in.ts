@@ -3,11 +3,12 @@ const layers: Element[] = []
 /** Where the focus was last in the page and in each layer, which are the parts of the body. */
 const lastFocused = new WeakMap<Element, HTMLElement>()
 
-document.addEventListener('focusin', ({target}) => {
-  const element = target as HTMLElement
-  const part = element.closest('body > *')
-  if (part) lastFocused.set(part, element)
-})
+/** Called before a layer is there: a field in it may take the focus at once. */
+export const rememberFocus = () => {
+  const element = document.activeElement as HTMLElement | null
+  const part = element?.closest('body > *')
+  if (part) lastFocused.set(part, element as HTMLElement)
+}
 
 /** The topmost layer can be used, or the page when none is open. */
 const letTopmostBeUsed = () => {
@@ -28,8 +29,8 @@ export const keepFocusIn = (layer: HTMLElement) => {
   return () => {
     layers.splice(layers.indexOf(layer), 1)
     const usable = letTopmostBeUsed()
-    const isFree = [document.body, null].includes(document.activeElement as HTMLElement | null)
-    if (!isFree && !layer.contains(document.activeElement)) return
+    const current = document.activeElement
+    if (current !== document.body && !current?.closest('[inert]')) return
     const last = usable.find(part => lastFocused.has(part))
     if (last) lastFocused.get(last)?.focus({preventScroll: true})
   }
