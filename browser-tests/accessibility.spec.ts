@@ -1,7 +1,7 @@
 import {AxeBuilder} from '@axe-core/playwright'
-import {expect, type Page, test} from '@playwright/test'
+import {expect, type Locator, type Page, test} from '@playwright/test'
 
-import {type Person, seen, signIn, usable} from './people'
+import {type Person, signIn} from './people'
 
 /** What to press on the screen before, and a text that shows when this one is there. */
 type Screen = [press: string | RegExp, text: string | RegExp]
@@ -18,23 +18,25 @@ const findingsOn = async (page: Page) => {
     .flatMap(({id, nodes}) => nodes.map(({html}) => `${id}: ${html}`))
 }
 
-const control = (page: Page, name: string | RegExp) =>
-  usable(
-    page,
-    page
-      .getByRole('button', {name})
-      .or(page.getByRole('tab', {name}))
-      .or(page.getByRole('link', {name})),
-  ).first()
+/** The first that can be used: what lies beneath a screen or a sheet stays in the page. */
+const usable = (page: Page, found: Locator) =>
+  found.and(page.locator(':not([inert] *)')).filter({visible: true}).first()
+
+const text = (page: Page, words: string | RegExp) => usable(page, page.getByText(words))
+
+const control = (page: Page, name: string | RegExp) => {
+  const button = page.getByRole('button', {name})
+  return usable(page, button.or(page.getByRole('tab', {name})).or(page.getByRole('link', {name})))
+}
 
 /** Looks at each screen on the way. A new one is a line in the lists below. */
 const walk = async (page: Page, screens: Screen[]) => {
   const known = new Set<Screen[1]>()
-  for (const [name, text] of screens) {
+  for (const [name, words] of screens) {
     await control(page, name).click()
-    await expect(seen(page, text).first()).toBeVisible()
-    if (known.has(text)) continue
-    known.add(text)
+    await expect(text(page, words)).toBeVisible()
+    if (known.has(words)) continue
+    known.add(words)
     // What slides or fades in is too pale on its way.
     await page.waitForTimeout(400)
     expect.soft(await findingsOn(page), `${name}`).toEqual([])
@@ -124,12 +126,12 @@ for (const width of [390, 1280]) {
 }
 
 test('a post, a quick link and a template open by keyboard alone', async ({page}) => {
-  const open = async (name: string | RegExp, text: string) => {
+  const open = async (name: string | RegExp, words: string) => {
     const hasFocus = () => control(page, name).evaluate(item => item === document.activeElement)
     await expect(control(page, name)).toBeVisible()
     for (let steps = 0; steps < 60 && !(await hasFocus()); steps++) await page.keyboard.press('Tab')
     await page.keyboard.press('Enter')
-    await expect(seen(page, text).first()).toBeVisible()
+    await expect(text(page, words)).toBeVisible()
   }
   await signIn(page, maja)
   await open('My tasks', 'New task')

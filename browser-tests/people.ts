@@ -1,4 +1,4 @@
-import {type APIRequestContext, expect, type Locator, type Page} from '@playwright/test'
+import {type APIRequestContext, expect, type Page} from '@playwright/test'
 
 import type {CreatedScenario, Scenario} from '../local-backend/controls/scenario'
 import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario-maker'
@@ -6,11 +6,9 @@ import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario
 export type Person = TestPerson
 type Role = 'INDIVIDUAL' | 'REPRESENTATIVE'
 
-/** Screens beneath the one in front stay in the page, where nobody can use them. */
-export const usable = (page: Page, found: Locator) =>
-  found.and(page.locator(':not([inert] *)')).filter({visible: true})
-
-export const seen = (page: Page, text: string | RegExp) => usable(page, page.getByText(text))
+/** Screens beneath the one in front stay in the page. */
+export const seen = (page: Page, text: string | RegExp) =>
+  page.getByText(text).and(page.locator(':not(#root [inert] *)')).filter({visible: true})
 
 /** Steers the backend. */
 export const control = async (request: APIRequestContext, path: string, data: object) => {

@@ -1,5 +1,5 @@
 import {type RefObject, useEffect, useState} from 'react'
-import {InteractionManager, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {Layer} from '@/components/overlays/Layer'
@@ -33,11 +33,13 @@ export function Spotlight({target, text, buttonText, onStop}: Props) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the target moves when the window changes its size
   useEffect(() => {
-    // Where it will stand is known when the tab has slid in.
-    const {cancel} = InteractionManager.runAfterInteractions(() =>
-      target.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height})),
+    // Where it stands is known when the screen has slid in.
+    const timer = setTimeout(
+      () =>
+        target.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height})),
+      300,
     )
-    return cancel
+    return () => clearTimeout(timer)
   }, [target, width, height])
   if (!place) return null
 
