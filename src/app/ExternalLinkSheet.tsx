@@ -3,10 +3,14 @@ import {Keyboard} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {useActionSheet} from '@/components/overlays/useActionSheet'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
-import {SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_COPY_ERROR,
+} from '@/core/settings/system-message-keys'
 import {isOpenableLink} from '@/core/text/openable-link'
 import {useTranslate} from '@/core/translate'
 import {resetExternalLink, selectExternalLink} from '@/state/open-external-link'
@@ -16,6 +20,7 @@ import {showSystemMessage} from '@/state/system-message'
 export function ExternalLinkSheet() {
   const dispatch = useDispatch()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const showActionSheetWithOptions = useActionSheet()
   const {openExternalLink: link} = useSelector(selectExternalLink)
 
@@ -25,10 +30,11 @@ export function ExternalLinkSheet() {
     dispatch(resetExternalLink())
     Keyboard.dismiss()
 
-    const copy = async () => {
-      await writeToClipboard(link)
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
-    }
+    const copy = () =>
+      attempt(SYSTEM_MESSAGE_COPY_ERROR, async () => {
+        await writeToClipboard(link)
+        dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
+      })
     const actions = [
       ...(isOpenableLink(link)
         ? [{label: 'GENERIC_ACTION_OPEN_LINK', run: () => openInBrowser(link)}]

@@ -10,6 +10,7 @@ import {type Banner, Banners} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
 import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_COPY_ERROR,
   SYSTEM_MESSAGE_FILE_OPEN_ERROR,
 } from '@/core/settings/system-message-keys'
 import {LightGrey} from '@/core/theme/colors'
@@ -38,6 +39,7 @@ const banners: Banner[] = [
     messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
     text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
   },
+  {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
   {
     messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR,
     text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR',

@@ -2,7 +2,7 @@
 export * from './start-message-keys'
 
 export const SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED = 'article-link-copied'
-export const SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR = 'article-copy-error'
+export const SYSTEM_MESSAGE_COPY_ERROR = 'copy-error'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED = 'contact-access-denied'
 export const SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR = 'contact-access-web-error'
 export const SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED = 'login-code-expired'

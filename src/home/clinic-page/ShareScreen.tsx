@@ -14,7 +14,10 @@ import {FacebookSign, WhatsAppSign} from '@/components/pictures/network-signs'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_COPY_ERROR,
+  SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED,
+} from '@/core/settings/system-message-keys'
 import {DravonelBlack, DravonelWhite, Transparent} from '@/core/theme/colors'
 import {pressableHeight, SideMargin} from '@/core/theme/sizes'
 import {StepTitle} from '@/core/theme/text'
@@ -46,6 +49,7 @@ export function ShareScreen(props: ScreenProps) {
             text: 'CLINIC_PAGE_SHARE_MESSAGE_LINK_COPIED',
             dissolveAfter: 2_000,
           },
+          {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
         ]}
       />
       <ScrollView contentContainerStyle={styles.content}>

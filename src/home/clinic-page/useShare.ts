@@ -1,6 +1,7 @@
 import {useDispatch, useSelector} from 'react-redux'
 
 import {trackProOnboardingShares} from '@/backend/analytics/trackers'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
 import {openURLAsPopup} from '@/core/device/open-as-popup'
 import {isIOS} from '@/core/device/platform'
@@ -8,7 +9,10 @@ import {shareText} from '@/core/device/share-text'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {digitalClinicHostUrl} from '@/core/settings/environment'
 import {FACEBOOK_HOST, WHATSAPP_CHAT_HOST} from '@/core/settings/product-settings'
-import {SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_COPY_ERROR,
+  SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED,
+} from '@/core/settings/system-message-keys'
 import {toQueryParameters} from '@/core/text/to-query-parameters'
 import {useTranslate} from '@/core/translate'
 import {resetNavigationToHome, safelyGoBack} from '@/navigation/navigation'
@@ -30,6 +34,7 @@ const popupWidth = 600
 export const useShare = ({navigation, route}: ScreenProps) => {
   const dispatch = useDispatch()
   const translate = useTranslate()
+  const attempt = useAttempt()
   const organization = useSelector(selectOrganization)
   const userId = useSelector(selectUserInfo)?.organizationRepresentativeUuid ?? ''
   const text = getInvitationMessage(organization)
@@ -38,14 +43,12 @@ export const useShare = ({navigation, route}: ScreenProps) => {
 
   return {
     translate,
-    async handleCopyPressed() {
+    handleCopyPressed() {
       trackShareActivity('copy')
-      try {
+      attempt(SYSTEM_MESSAGE_COPY_ERROR, async () => {
         await writeToClipboard(text)
         dispatch(showSystemMessage(SYSTEM_MESSAGE_SHARE_CLINIC_PAGE_LINK_COPIED))
-      } catch (error) {
-        ignoreError(error)
-      }
+      })
     },
     /** On phones. */
     handleSharePressed() {

@@ -9,9 +9,9 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
-  SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_COPY_ERROR,
   SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
 } from '@/core/settings/system-message-keys'
 import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
@@ -64,7 +64,7 @@ export function ArticleDetail(props: Props) {
               stays: true,
             },
             {
-              messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
+              messageKey: SYSTEM_MESSAGE_COPY_ERROR,
               text: 'GENERIC_ERROR_TRY_AGAIN',
               look: 'error',
             },

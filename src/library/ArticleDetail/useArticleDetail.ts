@@ -4,8 +4,8 @@ import {useAttempt} from '@/components/overlays/useAttempt'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'
 import {
-  SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR,
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
+  SYSTEM_MESSAGE_COPY_ERROR,
 } from '@/core/settings/system-message-keys'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -30,7 +30,7 @@ export const useArticleDetail = ({navigation, route}: Props) => {
   const isRepresentative = sessionHolder.isRepresentative()
 
   const onCopyLink = () =>
-    attempt(SYSTEM_MESSAGE_ARTICLE_DETAIL_COPY_ERROR, async () => {
+    attempt(SYSTEM_MESSAGE_COPY_ERROR, async () => {
       if (!article.id) return
       await writeToClipboard(linkFromArticleId(article.id))
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))

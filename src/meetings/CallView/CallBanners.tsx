@@ -5,6 +5,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,
   SYSTEM_MESSAGE_APPROVE_MEETING_FULL,
+  SYSTEM_MESSAGE_COPY_ERROR,
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
 } from '@/core/settings/system-message-keys'
 import {BlackOpacity50, DravonelWhite} from '@/core/theme/colors'
@@ -24,6 +25,7 @@ const banners: Banner[] = [
     text: 'SCHEDULED_MEETINGS_APPROVE_GENERIC_ERROR',
     look: 'error',
   },
+  {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
   {
     messageKey: SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
     text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED',

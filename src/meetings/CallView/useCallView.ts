@@ -4,11 +4,14 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import type {MeetingJoiningInfo} from '@/api-clients/meetings'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {ignoreError} from '@/core/async/do-nothing'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {isAndroid} from '@/core/device/platform'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
-import {SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_COPY_ERROR,
+  SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
+} from '@/core/settings/system-message-keys'
 import {usePollForMeetingData} from '@/meetings/usePollForMeetingData'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
@@ -59,6 +62,7 @@ const useForegroundReset = () => {
 export const useCallView = ({navigation, route}: CallViewProps) => {
   const {meetingId = '', showDetails} = route.params ?? {}
   const dispatch = useDispatch<Dispatch>()
+  const attempt = useAttempt()
   const userInfo = useSelector(selectUserInfo)
   const isRepresentative = useSelector(selectRole) === 'ORGANIZATION_REPRESENTATIVE'
   const showRating = useShowActionModal('CallRating')
@@ -111,13 +115,14 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     if (close()) navigateBack()
   }
 
-  const copyLink = async (link: string) => {
-    await writeToClipboard(link)
-    dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT))
-  }
+  const copyLink = (link: string) =>
+    attempt(SYSTEM_MESSAGE_COPY_ERROR, async () => {
+      await writeToClipboard(link)
+      dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT))
+    })
   const onShare = () => {
     if (isRepresentative) setDetailsVisible(true)
-    else if (meeting?.link) copyLink(meeting.link).catch(ignoreError)
+    else if (meeting?.link) copyLink(meeting.link)
   }
 
   return {
