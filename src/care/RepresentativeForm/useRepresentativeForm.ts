@@ -1,10 +1,10 @@
 import {useCallback, useEffect, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 import type {IndividualForm} from '@/api-clients/forms'
 import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {exportFormToPDF} from '@/backend/export/export-pdf'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
@@ -15,8 +15,8 @@ import {selectOrganization} from '@/state/organization'
 import {currentState} from '@/state/store/store-access'
 
 export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'route'>) {
-  const dispatch = useDispatch()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const attempt = useAttempt()
   // The patient of the conversation beneath, whoever is current later.
   const [contact] = useState(useSelector(selectCurrentContact))
@@ -57,16 +57,12 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
   }
 
   const handleExport = () =>
-    askConsent(
-      {
-        title: translate('EXPORT_PDF_FORM_TITLE'),
-        message: translate('EXPORT_PDF_FORM_MESSAGE_ALERT', {formName: form?.formTitle}),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_CONFIRM'),
-        onConfirm: exportPdf,
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('EXPORT_PDF_FORM_TITLE'),
+      message: translate('EXPORT_PDF_FORM_MESSAGE_ALERT', {formName: form?.formTitle}),
+      confirmText: translate('GENERIC_CONFIRM'),
+      onConfirm: exportPdf,
+    })
 
   return {contact, form, hasFailed, refresh, isFetchingPDF, handleExport}
 }

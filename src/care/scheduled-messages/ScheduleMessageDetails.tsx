@@ -9,7 +9,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
@@ -32,6 +32,7 @@ import {useScheduledMessage} from './useScheduledMessage'
 export function ScheduleMessageDetails({navigation, route}: ScreenProps<{scheduleId?: string}>) {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const styles = useStyles()
   const {messageList} = useSelector(selectScheduledMessages)
   const [stored] = useState(
@@ -69,22 +70,18 @@ export function ScheduleMessageDetails({navigation, route}: ScreenProps<{schedul
   }
 
   const onDelete = ({scheduleId}: {scheduleId: string}) =>
-    askConsent(
-      {
-        title: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_TITLE'),
-        message: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_CONSENT_MESSAGE_ALERT'),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_DELETE'),
-        isDestructive: true,
-        onConfirm: () =>
-          finish(
-            () => deleteScheduledMessage(dispatch, scheduleId),
-            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
-            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
-          ),
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_TITLE'),
+      message: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_CONSENT_MESSAGE_ALERT'),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: () =>
+        finish(
+          () => deleteScheduledMessage(dispatch, scheduleId),
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
+          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+        ),
+    })
 
   return (
     <FormView>

@@ -2,33 +2,34 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchRequestAgain} from '@/backend/contacts/fetch-request'
 import {alertService} from '@/components/overlays/alert-service'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR} from '@/core/settings/system-message-keys'
-import {formatOrganizationName} from '@/core/text/organization-name'
-import {formatToFullName, getContactName} from '@/core/text/person-names'
+import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
+import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {selectRequest, selectRequestError, selectRequestLoading} from '@/state/request'
 import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {namesOf} from '../names-of'
 import {handleContactRequester} from './handle-contact-requester'
 
 export const usePatientRequester = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const request = useSelector(selectRequest)
   const hasFailed = useSelector(selectRequestError)
   const isLoadingRequest = useSelector(selectRequestLoading)
-  const {id: organizationId = '', name} = useSelector(selectOrganization)
+  const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  const organization = useSelector(selectOrganization)
   const [isBusy, run] = useBusy()
 
-  const organization = formatOrganizationName(name, translate)
-  const {firstName, lastName} = request
-  const fullName = formatToFullName(firstName, lastName, translate('GENERIC_CONTACT'))
-  const names = {fullName, workspaceName: organization}
+  const names = namesOf(request, organization, translate)
+  const {fullName, workspaceName} = names
   const onBack = () => openContactList(navigation)
 
   /** For the request that was on screen when the question was put. */
@@ -41,20 +42,16 @@ export const usePatientRequester = (navigation: Navigation) => {
       // Whoever has gone on meanwhile is neither led away nor told about somebody else.
       if (!message || !navigation.isFocused()) return
       if (isOver) onBack()
-      dispatch(showSystemMessage(message, {username: fullName, workspaceName: organization}))
+      dispatch(showSystemMessage(message, {username: fullName, workspaceName}))
     })
 
   const onConfirm = () =>
-    askConsent(
-      {
-        title: translate('REQUESTER_PROMPT_TITLE_CONFIRM'),
-        message: translate('REQUESTER_PROMPT_MESSAGE_CONFIRM', names),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_CONFIRM'),
-        onConfirm: answer(true),
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('REQUESTER_PROMPT_TITLE_CONFIRM'),
+      message: translate('REQUESTER_PROMPT_MESSAGE_CONFIRM', names),
+      confirmText: translate('GENERIC_CONFIRM'),
+      onConfirm: answer(true),
+    })
 
   const onReject = () =>
     alertService(
@@ -73,7 +70,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   return {
     request,
     title: getContactName({...request, translate}).fullName,
-    organization,
+    organization: workspaceName,
     isLoading: isBusy || isLoadingRequest,
     hasFailed,
     load: () => fetchRequestAgain(dispatch),

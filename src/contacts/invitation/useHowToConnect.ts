@@ -4,17 +4,10 @@ import {
   trackRepresentativeInviteChatStarted,
   trackRepresentativeInviteMeetingStarted,
 } from '@/backend/analytics/trackers'
-import {deactivate} from '@/backend/contacts/individuals'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {askConsent} from '@/components/overlays/ask-consent'
-import {assertNonNull} from '@/core/assert'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
-import {
-  SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
-  SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
-} from '@/core/settings/system-message-keys'
-import {formatOrganizationName} from '@/core/text/organization-name'
-import {formatToFullName} from '@/core/text/person-names'
+import {SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
@@ -22,11 +15,11 @@ import {startMeetingCreation} from '@/navigation/start-meeting-creation'
 import {selectActionModalState} from '@/state/action-modal'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
 import {setParticipantsFromContacts} from '@/state/meetings'
-import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
-import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+
+import {deactivatePatient} from '../deactivate-patient'
 
 interface Options {
   individual: Contact
@@ -34,8 +27,10 @@ interface Options {
 }
 
 export const useHowToConnect = ({individual, onResponse}: Options) => {
-  const {dispatch, getState} = useStore() as AppStore
+  const store = useStore() as AppStore
+  const {dispatch, getState} = store
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const [isLoading, setLoading] = useState(false)
 
   const handleAppointmentClick = () => {
@@ -63,18 +58,10 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   }
 
   const removePatient = async () => {
-    const {id: individualId, firstName, lastName} = individual
     setLoading(true)
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))
     try {
-      const organizationId = assertNonNull(sessionHolder.getOrganizationId())
-      await deactivate(dispatch, {organizationId, individualId})
-      dispatch(
-        showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, {
-          fullName: formatToFullName(firstName, lastName, translate('GENERIC_CONTACT')),
-          workspaceName: formatOrganizationName(selectOrganization(getState()).name, translate),
-        }),
-      )
+      await deactivatePatient(store, individual, translate)
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))
@@ -84,17 +71,13 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   }
 
   const handleDeleteClick = () =>
-    askConsent(
-      {
-        title: translate('MODAL_HOW_TO_CONNECT_DELETE_BUTTON_TITLE'),
-        message: translate('MODAL_HOW_TO_CONNECT_DELETE_CONFIRMATION'),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_DELETE'),
-        isDestructive: true,
-        onConfirm: removePatient,
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('MODAL_HOW_TO_CONNECT_DELETE_BUTTON_TITLE'),
+      message: translate('MODAL_HOW_TO_CONNECT_DELETE_CONFIRMATION'),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: removePatient,
+    })
 
   return {isLoading, handleAppointmentClick, handleChatClick, handleDeleteClick}
 }

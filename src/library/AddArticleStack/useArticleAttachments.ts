@@ -1,16 +1,14 @@
 import {useRef} from 'react'
-import {useDispatch} from 'react-redux'
 
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {removeArticleAtachment} from '@/backend/library/article-requests'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ADD_ARTICLE_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {sessionHolder} from '@/state/store/session-holder'
-import type {Dispatch} from '@/state/store/store-access'
 import type {EditedAttachment} from './edited-article'
 import {pickArticleAttachment} from './pick-article-attachment'
 
@@ -23,8 +21,8 @@ export interface Props {
 }
 
 export const useArticleAttachments = (props: Props) => {
-  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const attempt = useAttempt()
   const [isRemoving, runOnce] = useBusy()
   // Picking a file and asking a question take their time, and the list may change meanwhile.
@@ -54,17 +52,13 @@ export const useArticleAttachments = (props: Props) => {
     const {savedIn} = props
     const {id, title} = attachment
     if (!savedIn || !id) return takeAway(attachment)
-    askConsent(
-      {
-        title: translate('DELETE_ATTACHMENT_PROMPT_TITLE'),
-        message: translate('DELETE_ATTACHMENT_PROMPT_MESSAGE', {attachmentTitle: title}),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_DELETE'),
-        isDestructive: true,
-        onConfirm: () => runOnce(() => remove(attachment, savedIn, id)),
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('DELETE_ATTACHMENT_PROMPT_TITLE'),
+      message: translate('DELETE_ATTACHMENT_PROMPT_MESSAGE', {attachmentTitle: title}),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: () => runOnce(() => remove(attachment, savedIn, id)),
+    })
   }
 
   return {onUpload, onRemove, isRemoving}

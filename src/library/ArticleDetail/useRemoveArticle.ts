@@ -1,7 +1,7 @@
 import {useDispatch} from 'react-redux'
 
 import {removeArticle} from '@/backend/library/article'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {
@@ -19,6 +19,7 @@ import {showSystemMessage} from '@/state/system-message'
 export const useRemoveArticle = (navigation: Navigation, articleId: string) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const attempt = useAttempt()
   const [isRemoving, runOnce] = useBusy()
 
@@ -31,17 +32,13 @@ export const useRemoveArticle = (navigation: Navigation, articleId: string) => {
     })
 
   const askToRemove = (title = '') =>
-    askConsent(
-      {
-        title: translate('ARTICLE_DETAIL_ALERT_TITLE_DELETE_POST'),
-        message: translate('ARTICLE_DETAIL_ALERT_MESSAGE_DELETE_POST', {title}),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_DELETE'),
-        isDestructive: true,
-        onConfirm: () => runOnce(remove),
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('ARTICLE_DETAIL_ALERT_TITLE_DELETE_POST'),
+      message: translate('ARTICLE_DETAIL_ALERT_MESSAGE_DELETE_POST', {title}),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: () => runOnce(remove),
+    })
 
   return {askToRemove, isRemoving}
 }

@@ -7,7 +7,7 @@ import {useDispatch} from 'react-redux'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {Spinner} from '@/components/loading/Spinner'
-import {askConsent} from '@/components/overlays/ask-consent'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {toMimeType} from '@/core/text/mime-type'
@@ -38,6 +38,7 @@ const anyOther = {label: 'Misc', icon: File}
 /** A file by its name. A press opens it; professionals confirm first, when it is a patient's conversation. */
 export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps) {
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const dispatch = useDispatch()
   const {PrimaryColor} = useTheme()
   const {attachment, failed} = message
@@ -52,16 +53,12 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
     )
 
   const askAndOpen = () =>
-    askConsent(
-      {
-        title: translate('FILE_CONSENT_TITLE'),
-        message: translate('FILE_CONSENT_MESSAGE_ALERT', {filename: name}),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate('GENERIC_CONFIRM'),
-        onConfirm: open,
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('FILE_CONSENT_TITLE'),
+      message: translate('FILE_CONSENT_MESSAGE_ALERT', {filename: name}),
+      confirmText: translate('GENERIC_CONFIRM'),
+      onConfirm: open,
+    })
 
   return (
     <PressArea

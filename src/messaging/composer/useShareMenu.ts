@@ -1,9 +1,8 @@
 import {type ComponentType, useState} from 'react'
-import {useDispatch} from 'react-redux'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
 import type {SheetProps} from '@/components/composer/sheet-props'
-import {askConsent} from '@/components/overlays/ask-consent'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {logger} from '@/core/logger'
 import {FILE_PICKER_TYPE_DOCUMENT} from '@/core/settings/constants'
@@ -20,24 +19,20 @@ export interface ShareMenuProps {
 }
 
 export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: ShareMenuProps) {
-  const dispatch = useDispatch()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const showActionSheet = useActionSheet()
   /** Each opening has its own key: the same sheet, while it still leaves, would close the new one when it is gone. */
   const [sheet, setSheet] = useState<{Sheet: ComponentType<SheetProps>; key: number}>()
 
   const askForConsent = (file: FileToUpload, confirmText: string) =>
-    askConsent(
-      {
-        title: translate('FILE_UPLOAD_CONSENT_TITLE'),
-        message: translate('FILE_UPLOAD_CONSENT_MESSAGE_ALERT', {filename: file.name}),
-        cancelText: translate('GENERIC_CANCEL'),
-        confirmText: translate(confirmText),
-        onConfirm: () => sendFile(file),
-        onCancel: () => 'uri' in file && deleteLocalFile(file.uri),
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('FILE_UPLOAD_CONSENT_TITLE'),
+      message: translate('FILE_UPLOAD_CONSENT_MESSAGE_ALERT', {filename: file.name}),
+      confirmText: translate(confirmText),
+      onConfirm: () => sendFile(file),
+      onCancel: () => 'uri' in file && deleteLocalFile(file.uri),
+    })
 
   // What is picked goes to the conversation that was open when the picking began: `sendFile` is that drawing's own.
   const pickAndSend = async (pickerType: AttachmentPickerType) => {
