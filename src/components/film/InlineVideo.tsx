@@ -44,7 +44,7 @@ export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
       })
     if (isPlaying && !wasPlaying) trackVideoOpened(film)
     if (!isPlaying && wasPlaying) report(playedPercent)
-    stopped.current = isPlaying ? report : undefined
+    stopped.current = isPlaying ? () => report(playedPercent) : undefined
   }
 
   return (

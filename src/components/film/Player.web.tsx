@@ -33,6 +33,7 @@ export function Player({url, plays, onReady, onPlayingChange, onUnplayable}: Pla
       }}
       onPlay={() => report(true)}
       onPause={() => report(false)}
+      onTimeUpdate={({currentTarget: {paused}}) => report(!paused)}
       onError={() => onUnplayable?.()}
       style={{width: '100%', height: '100%', objectFit: 'contain'}}
     />

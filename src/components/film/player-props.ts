@@ -4,6 +4,7 @@ export interface PlayerProps {
   plays: boolean
   /** Width by height, once the film is there. */
   onReady: (aspectRatio: number) => void
+  /** Also called while it plays, so that the last position is known of a film that goes with its screen. */
   onPlayingChange: (isPlaying: boolean, playedPercent?: number) => void
   /** This device can't show the film. */
   onUnplayable?: () => void

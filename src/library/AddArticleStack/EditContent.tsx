@@ -9,6 +9,7 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
+import {noOps} from '@/core/async/do-nothing'
 import {isIOS, isWeb} from '@/core/device/platform'
 import {
   EDIT_MODE_ADD,
@@ -97,9 +98,12 @@ export function EditContent(props: Props) {
                 placeholder={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
                 placeholderTextColor={PlaceholderGrey}
                 value={title}
-                onChangeText={text => change({title: text})}
+                // It takes several lines, but has none of its own.
+                onChangeText={text => change({title: text.replaceAll('\n', ' ')})}
                 multiline
-                submitBehavior="blurAndSubmit"
+                blurOnSubmit
+                // Without it, Enter types a line break in browsers before it leaves the field.
+                onSubmitEditing={noOps}
                 returnKeyType="done"
                 maxLength={MAX_ARTICLE_TITLE_LENGTH}
                 editable={!isPublishing}
@@ -135,7 +139,7 @@ export function EditContent(props: Props) {
             </SensitiveText>
             <ArticleAttachments
               attachments={attachments}
-              savedIn={editMode === EDIT_MODE_EDIT ? article.id : undefined}
+              savedIn={editor.articleId}
               onChange={changed => change({attachments: changed})}
               onDeleted={editor.onAttachmentDeleted}
             />

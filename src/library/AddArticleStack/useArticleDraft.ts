@@ -81,11 +81,13 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     const post = isNew ? nothing : await findPost(dispatch, articleId)
     const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
     const kept = draft.read()
-    const edited = kept && mergeArticle(await reopenFiles(kept), contentOf(opened))
+    // What somebody has written is there to be read, whether or not the post can be had.
+    const stored = isNew || post.id ? contentOf(opened) : kept?.from
+    const edited = kept && stored && mergeArticle(await reopenFiles(kept), stored)
     if (!isWanted()) return
-    if (!isNew && !post.id) return setPhase('missing')
+    if (!stored) return setPhase('missing')
     change({...opened, ...edited})
-    setFrom(contentOf(opened))
+    setFrom(stored)
     setPhase('open')
   }
 
@@ -118,6 +120,9 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     throw new Error('Others have changed the post meanwhile')
   }
 
+  /** Takes back the picture or film that was chosen. The post keeps the one that it had. */
+  const restoreMedia = () => change(from?.media ?? {mainImage: undefined, mainVideo: undefined})
+
   /** The server has deleted the file, whatever becomes of the other changes. */
   const onAttachmentDeleted = (deletedId: string) =>
     setFrom(
@@ -130,5 +135,14 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     forget()
   }
 
-  return {article, change, phase, begin: () => begin(), bringUpToDate, onAttachmentDeleted, finish}
+  return {
+    article,
+    change,
+    restoreMedia,
+    onAttachmentDeleted,
+    phase,
+    begin: () => begin(),
+    bringUpToDate,
+    finish,
+  }
 }

@@ -18,11 +18,12 @@ export type Props = ScreenProps<{editMode?: string; articleItemId?: string}>
 export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
-  const isEdit = editMode === EDIT_MODE_EDIT
+  /** Of the post that is changed. */
+  const articleId = editMode === EDIT_MODE_EDIT ? articleItemId : undefined
   // First: while it publishes, the draft asks nothing.
   const {askToPublish, hasFailed, ...publishing} = usePublishing()
-  const {bringUpToDate, finish, ...draft} = useArticleDraft(editMode, articleItemId)
-  const {article, change} = draft
+  const {bringUpToDate, finish, restoreMedia, ...draft} = useArticleDraft(editMode, articleItemId)
+  const {article} = draft
   const [lacksFilm, setLacksFilm] = useState(false)
 
   const onPublished = (publishedId: string) => {
@@ -30,15 +31,15 @@ export const useEditContent = ({navigation, route}: Props) => {
     // Whoever has gone on stays there.
     if (!navigation.isFocused()) return
     const editor = navigation.getParent<Navigation>() ?? navigation
-    if (isEdit) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: publishedId})
+    if (articleId) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: publishedId})
     else openTab(editor, LIBRARY)
   }
   const onPublish = () => {
     if (!hasRequiredContent(article)) return
     askToPublish({
       article,
-      articleId: isEdit ? articleItemId : undefined,
-      prepare: isEdit ? bringUpToDate : async () => article,
+      articleId,
+      prepare: articleId ? bringUpToDate : async () => article,
       onPublished,
     })
   }
@@ -46,13 +47,14 @@ export const useEditContent = ({navigation, route}: Props) => {
   /** A film that the server has may only be out of reach for a moment. */
   const onUnplayableVideo = () => {
     if (!isLocalUri(article.mainVideo ?? '')) return
-    change({mainVideo: undefined})
+    restoreMedia()
     setLacksFilm(true)
     dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR))
   }
 
   return {
     editMode,
+    articleId,
     ...draft,
     ...publishing,
     hasFailed: hasFailed || lacksFilm,
