@@ -1,4 +1,5 @@
 import {type ComponentProps, useState} from 'react'
+// biome-ignore lint/style/noRestrictedImports: the one that all others come from
 import {Pressable as PlainPressable} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
