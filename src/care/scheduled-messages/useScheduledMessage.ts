@@ -1,12 +1,19 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
+import {useDraft} from '@/components/useDraft'
 import {useEditedText} from '@/components/useEditedText'
 import {assertNonNull} from '@/core/assert'
 import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
+
+interface Options {
+  /** Only once it was changed. */
+  time?: string
+  readConfirmationRequired: boolean
+}
 
 /** What a scheduled message is made of, as it is typed. */
 export const useScheduledMessage = (stored?: ScheduledMessage) => {
@@ -15,15 +22,18 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const representative = useSelector(selectRepresentative)
   // Another patient may be opened before it is saved.
   const [individualId] = useState(stored?.individualId ?? contact?.id ?? '')
-  const [storedDate] = useState(() => parseDate(stored?.scheduledTimestamp) ?? new Date())
-  const [date, setDate] = useState<Date | undefined>(storedDate)
-  const draft = useEditedText(
-    {what: 'scheduled message', about: stored?.scheduleId ?? individualId},
-    stored?.message,
-  )
+  const about = stored?.scheduleId ?? individualId
+  const draft = useEditedText({what: 'scheduled message', about}, stored?.message)
   const message = draft.text
-  const [readConfirmationRequired, setReadConfirmation] = useState(
-    stored?.readConfirmationRequired ?? false,
+  // Kept like the text: "Take one at 21:15" must not come back with the time of before.
+  const [options, setOptions, forgetOptions] = useDraft<Options>(
+    {what: 'options of a scheduled message', about},
+    {readConfirmationRequired: stored?.readConfirmationRequired ?? false},
+  )
+  const {readConfirmationRequired} = options
+  const storedDate = parseDate(stored?.scheduledTimestamp)
+  const [date, setDate] = useState<Date | undefined>(
+    () => parseDate(options.time) ?? storedDate ?? new Date(),
   )
   const canSave = () =>
     message.trim() !== '' && date !== undefined && date > new Date() && individualId !== ''
@@ -31,16 +41,23 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   return {
     isChanged:
       draft.isChanged ||
-      date?.getTime() !== storedDate.getTime() ||
+      date?.getTime() !== storedDate?.getTime() ||
       readConfirmationRequired !== stored?.readConfirmationRequired,
     individualId,
     date,
-    onChangeDate: (text?: string) => setDate(parseDate(text)),
+    onChangeDate: (time?: string) => {
+      setDate(parseDate(time))
+      setOptions({...options, time})
+    },
     message,
     setMessage: draft.change,
-    forgetDraft: draft.forget,
+    forgetDraft: () => {
+      draft.forget()
+      forgetOptions()
+    },
     readConfirmationRequired,
-    setReadConfirmation,
+    setReadConfirmation: (isOn: boolean) =>
+      setOptions({...options, readConfirmationRequired: isOn}),
     /** Time goes on while the form is open. */
     canSave,
     toRecord: () => ({
