@@ -57,9 +57,6 @@ export function CallLayout({
   const count = Math.max(2, streams.length + 1)
   const {isUnderButtons, ...size} = arrangeTiles(count, isWide)
   const isOwnUnderButtons = isUnderButtons(count - 1)
-  // In a narrow window, why the microphone can't be used stands there as well.
-  const microphoneNote = !isWide && missing.includes('microphone') ? 120 : 0
-  const roomBelowOwnNote = isOwnUnderButtons ? ButtonsTop + microphoneNote : 0
 
   const onMissing = (devices: OwnDevice[]) => {
     setMissing(devices)
@@ -114,7 +111,9 @@ export function CallLayout({
                 missing.includes('camera') ? 'VIDEO_CALL_CAMERA_MISSING' : 'VIDEO_CALL_CAMERA_OFF',
               )}
               isOff
-              roomBelow={roomBelowOwnNote}
+              roomBelow={isOwnUnderButtons ? ButtonsTop : 0}
+              // In a narrow window, why the microphone can't be used stands there as well.
+              isAtTop={!isWide && missing.includes('microphone')}
             />
           )}
         </CallTile>

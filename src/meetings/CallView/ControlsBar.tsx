@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     // The pictures beneath keep what lies between the buttons.
     pointerEvents: 'box-none',
   },
-  noteRegion: {position: 'absolute', left: 0, bottom: 56 + 14, width: 220, pointerEvents: 'none'},
+  noteRegion: {position: 'absolute', left: 0, bottom: 56 + 14, width: 240, pointerEvents: 'none'},
   aboveName: {bottom: 56 + 50},
   note: {
     alignSelf: 'flex-start',

@@ -11,6 +11,7 @@ interface Props {
   isOff?: boolean
   /** For what lies over the tile's lower edge. */
   roomBelow?: number
+  isAtTop?: boolean
   /** Above the text. */
   spinner?: ReactNode
   /** Below it. */
@@ -18,8 +19,10 @@ interface Props {
 }
 
 /** Words in place of a picture. */
-export const TileNote = ({text, isOff, roomBelow = 0, spinner, children}: Props) => (
-  <View style={[styles.note, isOff && styles.off, {paddingBottom: roomBelow}]}>
+export const TileNote = ({text, isOff, roomBelow = 0, isAtTop, spinner, children}: Props) => (
+  <View
+    style={[styles.note, isOff && styles.off, {paddingBottom: roomBelow}, isAtTop && styles.atTop]}
+  >
     {spinner}
     <SensitiveText role="status" style={styles.text}>
       {text}
@@ -42,5 +45,6 @@ const styles = StyleSheet.create({
     backgroundColor: DarkBlue,
   },
   off: {backgroundColor: DarkBlue2},
+  atTop: {justifyContent: 'flex-start', paddingTop: 20},
   text: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })
