@@ -58,8 +58,8 @@ export const mergeArticle = (draft: ArticleDraft, stored: Content): EditedArticl
 }
 
 /** The addresses of those that were picked on this device. */
-export const localFilesOf = ({mainImage, mainVideo, attachments = []}: EditedArticle) =>
-  [mainImage, mainVideo, ...attachments.map(({url}) => url)].filter(
+export const localFilesOf = ({media, attachments}: Content) =>
+  [media.mainImage, media.mainVideo, ...attachments.map(({url}) => url)].filter(
     (address): address is string => !!address && isLocalUri(address),
   )
 

@@ -1,29 +1,19 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useMemo, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {preFetchArticle} from '@/backend/library/article'
-import {keepLocalFile} from '@/components/media-upload/pick-media'
-import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {ignoreError} from '@/core/async/do-nothing'
-import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {EDIT_MODE_ADD} from '@/core/settings/constants'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
-import {draftPlace} from '@/state/drafts'
 import type {Article} from '@/state/records/article'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {
-  type ArticleDraft,
-  contentOf,
-  isChanged,
-  localFilesOf,
-  mergeArticle,
-  reopenFiles,
-} from './article-draft'
+import {type ArticleDraft, contentOf, mergeArticle, reopenFiles} from './article-draft'
 import type {EditedArticle} from './edited-article'
 import {getNewTitleFromArticle} from './new-title'
+import {useKeptDraft} from './useKeptDraft'
 
 const nothing: EditedArticle = {}
 
@@ -35,44 +25,24 @@ const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedAr
   return selectArticle(currentState(), articleId)
 }
 
-/**
- * The post that is written, in the store, where the screen for its picture changes it, too. A PIN lock takes it away
- * unasked: what was changed is there again when the editor is opened anew.
- */
+/** The post that is written, in the store, where the screen for its picture changes it, too. */
 export const useArticleDraft = (editMode: string, articleId: string) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const isNew = editMode === EDIT_MODE_ADD
-  const article: EditedArticle = useSelector(selectEditingArticle) ?? nothing
-  const {mainImage, mainVideo, attachments} = article
-
-  const [draft] = useState(() =>
-    draftPlace<ArticleDraft>({what: `post to ${editMode}`, about: articleId}),
-  )
-  const [phase, setPhase] = useState<'loading' | 'missing' | 'open'>(() =>
-    isNew && !draft.read() ? 'open' : 'loading',
-  )
+  const edited: EditedArticle | undefined = useSelector(selectEditingArticle)
+  const article = edited ?? nothing
   /** What the change began with. */
   const [from, setFrom] = useState<ArticleDraft['from']>()
-
-  const forget = () => {
-    draft.keep()
-    for (const address of localFilesOf(article)) deleteLocalFile(address)
-  }
-  const {setDirty} = useConfirmNavigatingAway({onDiscard: forget})
-  useEffect(() => {
-    // A logout empties the store while the editor is still there.
-    if (!from || article === nothing) return
-    const edited = {from, mine: contentOf(article)}
-    const isTouched = isChanged(edited)
-    setDirty(isTouched)
-    draft.keep(isTouched ? edited : undefined)
-  }, [article, from, draft, setDirty])
-  useEffect(() => {
-    for (const address of localFilesOf({mainImage, mainVideo, attachments})) {
-      keepLocalFile(address).catch(ignoreError)
-    }
-  }, [mainImage, mainVideo, attachments])
+  // A logout empties the store while the editor is still there.
+  const draft = useMemo(
+    () => (from && edited ? {from, mine: contentOf(edited)} : undefined),
+    [from, edited],
+  )
+  const {readKept, finish} = useKeptDraft({editMode, articleId, draft})
+  const [phase, setPhase] = useState<'loading' | 'missing' | 'open'>(() =>
+    isNew && !readKept() ? 'open' : 'loading',
+  )
 
   const change = (changes: EditedArticle) =>
     dispatch(articleEdit({...selectEditingArticle(currentState()), ...changes} as Partial<Article>))
@@ -80,13 +50,13 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
   const begin = async (isWanted = () => true) => {
     const post = isNew ? nothing : await findPost(dispatch, articleId)
     const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
-    const kept = draft.read()
+    const kept = readKept()
     // What somebody has written is there to be read, whether or not the post can be had.
     const stored = isNew || post.id ? contentOf(opened) : kept?.from
-    const edited = kept && stored && mergeArticle(await reopenFiles(kept), stored)
+    const merged = kept && stored && mergeArticle(await reopenFiles(kept), stored)
     if (!isWanted()) return
     if (!stored) return setPhase('missing')
-    change({...opened, ...edited})
+    change({...opened, ...merged})
     setFrom(stored)
     setPhase('open')
   }
@@ -128,12 +98,6 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     setFrom(
       from => from && {...from, attachments: from.attachments.filter(({id}) => id !== deletedId)},
     )
-
-  /** It is published: nothing is left to lose. */
-  const finish = () => {
-    setDirty(false)
-    forget()
-  }
 
   return {
     article,
