@@ -4,6 +4,7 @@ import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react
 import {DravonelBlack, PlaceholderGrey, Transparent} from '@/core/theme/colors'
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
+import {afterPress} from './after-press'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
 import {Tag} from './Tag'
@@ -14,6 +15,8 @@ interface Props {
   /** Whether an empty list that arrives later empties the field too. */
   takesEmptyList?: boolean
   onChange?: (tags: string[]) => void
+  /** For an owner that also takes what is typed, but not added yet. */
+  onTextChange?: (text: string) => void
   editable?: boolean
   /** What the tags are for, where a heading above says it. */
   label?: string
@@ -52,7 +55,7 @@ export function InlineTagField({editable = true, label, style, ...list}: Props) 
         onBlur={() => {
           setFocused(false)
           // Whoever goes on to the next field means the tag as it stands.
-          onSubmitText()
+          afterPress(onSubmitText)
         }}
         style={styles.field}
       />
@@ -60,14 +63,10 @@ export function InlineTagField({editable = true, label, style, ...list}: Props) 
   )
 }
 
-export const InlineTagInput = ({
-  label,
-  onChange,
-  editable,
-}: Pick<Props, 'label' | 'onChange' | 'editable'>) => (
+export const InlineTagInput = (props: Omit<Props, 'style'>) => (
   <View style={InputStyle.container}>
-    <FieldLabel label={label} />
-    <InlineTagField {...{label, onChange, editable}} style={InputStyle.line} />
+    <FieldLabel label={props.label} />
+    <InlineTagField {...props} style={InputStyle.line} />
   </View>
 )
 

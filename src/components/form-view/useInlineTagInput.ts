@@ -8,6 +8,7 @@ interface Options {
   initialTags?: string[]
   takesEmptyList?: boolean
   onChange?: (tags: string[]) => void
+  onTextChange?: (text: string) => void
 }
 
 export const useInlineTagInput = (options: Options) => {
@@ -16,15 +17,20 @@ export const useInlineTagInput = (options: Options) => {
   const {tags, addTag, removeTag} = useTagList(options)
   const [text, setText] = useState('')
 
+  const type = (next: string) => {
+    setText(next)
+    options.onTextChange?.(next)
+  }
+
   const commit = (tag: string) => {
     addTag(tag)
-    setText('')
+    type('')
   }
 
   /** A blank ends a tag; what was pasted behind it is dropped. */
   const onChangeText = (next: string) => {
     const blank = next.indexOf(' ')
-    if (blank < 0) setText(next)
+    if (blank < 0) type(next)
     else commit(next.slice(0, blank))
   }
 

@@ -71,6 +71,7 @@ export function AddIndividualPhone({navigation}: ScreenProps) {
         <FormView.InlineTagInput
           label={translate('ADD_PATIENT_TAG_INPUT_TITLE')}
           onChange={form.onChangeTags}
+          onTextChange={form.onChangeLastTag}
         />
       </FormView.ContentWithAction>
     </FormView>

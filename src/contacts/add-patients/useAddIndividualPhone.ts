@@ -25,6 +25,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
   const [firstName, setFirstName] = useState('')
   const [lastName, setLastName] = useState('')
   const [tags, setTags] = useState<string[]>([])
+  const [lastTag, setLastTag] = useState('')
 
   const onAddButtonPress = () => {
     const phoneNumber = parsedPhoneNumber?.number
@@ -45,7 +46,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
         nin: parsedNinNumber,
         firstName: firstName.trim(),
         lastName: lastName.trim(),
-        tags,
+        tags: lastTag && !tags.includes(lastTag) ? [...tags, lastTag] : tags,
         invited: false,
         sendWelcomeSms: false,
       }),
@@ -67,6 +68,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
     onChangeFirstName: setFirstName,
     onChangeLastName: setLastName,
     onChangeTags: setTags,
+    onChangeLastTag: setLastTag,
     onKeyPress: (event: TextInputKeyPressEvent) =>
       submitOnEnterKey(event, onAddButtonPress, isValidPhoneNumber),
     onCloseButtonPress: () => safelyGoBack(navigation),
