@@ -47,6 +47,9 @@ const walk = async (page: Page, screens: Screen[]) => {
 const maja = {phoneNumber: '+46701740611', pin: '123456'} as Person
 const sofia = {phoneNumber: '+46701740621', pin: '123456'} as Person
 
+// One after another: a second sign-in of the same person takes the first one's code away.
+test.describe.configure({mode: 'default'})
+
 const conversation = 'My blood sugar has been high'
 const shareMenu = 'Share care plan'
 
