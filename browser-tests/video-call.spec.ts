@@ -1,6 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {callAs, makeScenario, seen, signIn} from './people'
+import {callAs, control, makeScenario, seen, signIn} from './people'
 
 const framesIn = (page: Page) =>
   page
@@ -82,8 +82,12 @@ test('a professional, a patient and a guest see each other until they leave', as
     await expect(host.getByRole('heading', {name: /wants to join/})).toBeVisible()
     await host.getByRole('button', {name: 'Microphone'}).click()
     await host.getByRole('button', {name: 'Microphone'}).click()
+    // Only the answer to the first admission gets lost.
+    const lost = {path: 'joining-requests/', method: 'PATCH', isLost: true, times: 1}
+    await control(request, 'faults', {...lost, person: amira.id})
     await admitNext(host)
     await admitNext(host)
+    await expect(host.getByText('Could not respond to the joining request')).toHaveCount(0)
   }
   await Promise.all([
     guest.goto(/http\S+/.exec(sms.text)?.[0] ?? ''),

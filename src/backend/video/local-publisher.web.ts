@@ -113,6 +113,7 @@ export const createPublisher = ({
       if (isTriedAgain('microphone', next.publishAudio, last.publishAudio)) replace('microphone')
     },
     getVideoSource: () => media.getVideoTracks()[0]?.getSettings().deviceId,
+    getAudioSource: () => media.getAudioTracks()[0]?.getSettings().deviceId,
     setVideoSource: deviceId => replace('camera', {deviceId: {exact: deviceId}}),
     setAudioSource: deviceId => replace('microphone', {deviceId: {exact: deviceId}}),
     stop: () => {

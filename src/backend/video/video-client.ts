@@ -37,6 +37,7 @@ export type OnMissing = (devices: OwnDevice[]) => void
 export interface Publisher {
   change: (settings: PublisherSettings) => void
   getVideoSource: () => string | undefined
+  getAudioSource: () => string | undefined
   setVideoSource: (deviceId: string) => Promise<void>
   setAudioSource: (deviceId: string) => Promise<void>
   stop: () => void

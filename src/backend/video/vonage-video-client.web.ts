@@ -93,6 +93,7 @@ const connectWith =
             cameraPosition = next.cameraPosition
           },
           getVideoSource: () => source.getVideoSource().deviceId ?? undefined,
+          getAudioSource: () => source.getAudioSource()?.getSettings().deviceId,
           setVideoSource: deviceId => source.setVideoSource(deviceId).then(announceDevices),
           setAudioSource: deviceId => source.setAudioSource(deviceId).then(announceDevices),
           stop: () => {

@@ -50,7 +50,8 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
       {
         message: translate('CALENDAR_SETTINGS_KEEP_MEETINGS_CONFIRMATION_TITLE', {count}),
         buttons: [{text: translate('GENERIC_OK'), onPress: saveAndDismiss}],
-        options: {cancelable: false},
+        // Whoever didn't know of them may want to keep those hours.
+        options: {cancelable: true},
       },
       dispatch,
     )

@@ -28,8 +28,6 @@ function Call(props: CallViewProps) {
   const call = useCallView(props)
   const {meetingId = '', personalInvitationId, isInstantCall} = props.route.params ?? {}
   const {videoSession, meeting} = call
-  // What lies over the call would hide them.
-  const isSomebodyWaiting = Boolean(call.incomingJoiningRequest)
 
   if (call.isClosed) return <View style={styles.screen} />
   if (call.isResetting) {
@@ -64,18 +62,15 @@ function Call(props: CallViewProps) {
           />
           {meeting && (
             <DetailsInCall
-              visible={call.isDetailsVisible && !isSomebodyWaiting}
+              visible={call.panel === 'details'}
               meeting={meeting}
               hasCompany={session.streams.length > 0}
               isInstantCall={isInstantCall}
-              onClose={call.onCloseDetails}
+              onClose={call.onClosePanel}
               quitCall={call.quitCall}
             />
           )}
-          <MeetingSettings
-            visible={call.isSettingsVisible && !isSomebodyWaiting}
-            onClose={call.onCloseSettings}
-          />
+          <MeetingSettings visible={call.panel === 'settings'} onClose={call.onClosePanel} />
           <JoiningApprovalDialog
             joiningRequester={call.incomingJoiningRequest}
             onDeny={call.denyRequest}

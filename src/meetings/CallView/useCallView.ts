@@ -36,6 +36,12 @@ export type CallViewProps = ScreenProps<{
 
 const RESET_TIME = 2_000
 
+/** What lies over the call, and who was waiting to be let in when it was opened. */
+interface Panel {
+  name: 'details' | 'settings'
+  waitingId?: string
+}
+
 /** Android takes the camera away from an app in the background, and only a new session gives it back. */
 const useForegroundReset = () => {
   const [isResetting, setResetting] = useState(false)
@@ -69,8 +75,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const showFeedback = useShowActionModal('CallRatingFeedback')
 
   const [videoSession, setVideoSession] = useState<MeetingJoiningInfo['videoSession']>()
-  const [isDetailsVisible, setDetailsVisible] = useState(Boolean(showDetails))
-  const [isSettingsVisible, setSettingsVisible] = useState(false)
+  const [panel, setPanel] = useState<Panel | undefined>(showDetails ? {name: 'details'} : undefined)
   const [isClosed, setClosed] = useState(false)
   const participantId = useRef<string>(undefined)
   const isLeaving = useRef(false)
@@ -78,6 +83,8 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const {meeting} = usePollForMeetingData(meetingId)
   const isInCall = Boolean(videoSession) && !isClosed
   const requests = useJoiningRequestsHandler({meetingId, isHost: isRepresentative && isInCall})
+  const waitingId = requests.incomingJoiningRequest?.participantId
+  const open = (name: Panel['name']) => setPanel({name, waitingId})
 
   const navigateBack = () => {
     if (!sessionHolder.hasSession()) {
@@ -121,7 +128,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT))
     })
   const onShare = () => {
-    if (isRepresentative) setDetailsVisible(true)
+    if (isRepresentative) open('details')
     else if (meeting?.link) copyLink(meeting.link)
   }
 
@@ -137,11 +144,10 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     onJoiningStarted: (id?: string) => {
       participantId.current = id
     },
-    isDetailsVisible,
-    onCloseDetails: () => setDetailsVisible(false),
-    isSettingsVisible,
-    onOpenSettings: () => setSettingsVisible(true),
-    onCloseSettings: () => setSettingsVisible(false),
+    /** It makes room for whoever asks to join after it was opened. */
+    panel: !waitingId || waitingId === panel?.waitingId ? panel?.name : undefined,
+    onOpenSettings: () => open('settings'),
+    onClosePanel: () => setPanel(undefined),
     onShare: meeting && onShare,
     handleEndPressed,
     quitCall,

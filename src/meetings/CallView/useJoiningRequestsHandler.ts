@@ -69,6 +69,12 @@ export const useJoiningRequestsHandler = ({meetingId, isHost}: Options) => {
     [meetingId, isHost],
   )
 
+  /** Only the answer to the decision may have been lost, or a colleague was faster. */
+  const isAnswered = async () => {
+    await read().catch(ignoreError)
+    return current.current.status !== 'pendingResponse'
+  }
+
   const decide = async (accepted: boolean) => {
     if (current.current.status !== 'request') return
     const {request} = current.current
@@ -84,9 +90,10 @@ export const useJoiningRequestsHandler = ({meetingId, isHost}: Options) => {
       })
     } catch (error) {
       logger.warn(`responding joining request ${participantId} failed: ${error}`)
-      update({status: 'none'})
       const isFull = errorCodeOf(error) === 'MEETING_FULL'
       if (isFull) refusedAt.current.set(participantId, Date.now())
+      else if (await isAnswered()) return
+      update({status: 'none'})
       dispatch(
         showSystemMessage(
           isFull ? SYSTEM_MESSAGE_APPROVE_MEETING_FULL : SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,

@@ -19,13 +19,11 @@ export const useMeetingSettings = () => {
     const load = async () => {
       const loaded = await getVideoClient()
       setClient(loaded)
-      for (const publisher of loaded.publishers) setSelectedCamera(publisher.getVideoSource() ?? '')
-      const found = await loaded.getDevices()
-      setDevices(found)
-      const standard = selectDevicesByType(found, 'audioInput').find(
-        ({value}) => value === 'default',
-      )
-      setSelectedMicrophone(standard?.value ?? '')
+      for (const publisher of loaded.publishers) {
+        setSelectedMicrophone(publisher.getAudioSource() ?? '')
+        setSelectedCamera(publisher.getVideoSource() ?? '')
+      }
+      setDevices(await loaded.getDevices())
     }
     load().catch(ignoreError)
   }, [])

@@ -5,6 +5,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {FieldLabel} from '@/components/form-view/FieldLabel'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {SensitiveText} from '@/components/SensitiveText'
+import {isNative} from '@/core/device/platform'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {readDuration} from './appointment-time'
@@ -39,6 +40,7 @@ export function MeetingDurationInput({minutes, onChange}: Props) {
           value={text}
           onChangeText={changed => onChange(readDuration(changed))}
           selectTextOnFocus
+          blurOnSubmit={isNative}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           // The unit follows the number as in a sentence.

@@ -4,7 +4,7 @@ import {StyleSheet, TextInput, View} from 'react-native'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {DialogBox} from '@/components/overlays/DialogBox'
 import {Overlay} from '@/components/overlays/Overlay'
-import {isWeb} from '@/core/device/platform'
+import {isNative, isWeb} from '@/core/device/platform'
 import {Transparent} from '@/core/theme/colors'
 import {useIsWide} from '@/navigation/useIsWide'
 
@@ -62,6 +62,7 @@ function Prompt({
           value={text}
           onChangeText={setText}
           onSubmitEditing={submit}
+          blurOnSubmit={isNative}
           style={[InputStyle.line, InputStyle.text, InputStyle.focused, isWeb && styles.room]}
         />
       </DialogBox>

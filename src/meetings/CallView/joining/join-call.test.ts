@@ -17,9 +17,9 @@ const setUp = async (startsInHours = 0) => {
   })
   const visit = startVisit()
   const onRequested = vi.fn()
-  const join = (name?: string) =>
+  const join = (name?: string, meetingId = appointments[0]?.id ?? '') =>
     joinCall({
-      meetingId: appointments[0]?.id ?? '',
+      meetingId,
       visit,
       getName: async () => name,
       checkForBots: async () => undefined,
@@ -42,6 +42,11 @@ test.each([
 ])('who comes %i hours before the start stays and reads why', async (hours, banner) => {
   const {join} = await setUp(hours)
   expect(await join('Annika')).toEqual({status: 'refused', banner, stays: true})
+})
+
+test('the link of a deleted appointment has expired', async () => {
+  const {join} = await setUp()
+  expect(await join('Annika', 'deleted')).toMatchObject({banner: 'join-meeting-expired'})
 })
 
 test('a colleague joins at once, even without a camera, but not without permission', async () => {

@@ -1,5 +1,5 @@
 import type {MeetingJoiningInfo} from '@/api-clients/meetings'
-import {errorCodeOf} from '@/api-clients/refusal'
+import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
@@ -47,11 +47,16 @@ const refuse = (banner: string, stays = false): JoiningResult => ({
   stays,
 })
 
+const expired = refuse(SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED, true)
+
 const refusals: Record<string, JoiningResult> = {
   MEETING_FULL: refuse(SYSTEM_MESSAGE_JOIN_MEETING_FULL),
   MEETING_NOT_YET_STARTED: refuse(SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED, true),
-  MEETING_ALREADY_FINISHED: refuse(SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED, true),
+  MEETING_ALREADY_FINISHED: expired,
 }
+
+/** The meeting was deleted. */
+const isGone = (error: unknown) => isRefused(error) && error.statusCode === 404
 
 /** Asks the host to be let in, and waits for the answer. */
 export const joinCall = async (options: Options): Promise<JoiningResult> => {
@@ -90,7 +95,10 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
       await during(timeout(ASKS_EVERY))
       const last = request
       request = await during(
-        getJoiningRequest({meetingId, participantId, joiningRequestToken}).catch(() => last),
+        getJoiningRequest({meetingId, participantId, joiningRequestToken}).catch(error => {
+          if (isGone(error)) throw error
+          return last
+        }),
       )
     }
     if (request.status === 'ACCEPTED') {
@@ -104,6 +112,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   } catch (error) {
     const known = refusals[errorCodeOf(error) ?? '']
     if (known) return known
+    if (isGone(error)) return expired
     logger.warn(`Error in joining the meeting: ${error}`)
     return refuse(SYSTEM_MESSAGE_JOIN_MEETING_ERROR)
   }
