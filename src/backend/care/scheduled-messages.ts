@@ -1,7 +1,6 @@
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
 import {load} from '@/backend/guards/load'
-import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {
@@ -15,6 +14,7 @@ import {
   createScheduledMessage as createOnServer,
   deleteScheduledMessage as deleteOnServer,
   getScheduledMessages,
+  type NewScheduledMessage,
   updateScheduledMessage as updateOnServer,
 } from './scheduling'
 
@@ -40,14 +40,8 @@ export const fetchScheduledMessages = (dispatch: Dispatch, patient: Individual) 
 const isStillShown = ({individualId}: ScheduledMessage) =>
   selectCurrentContact(currentState())?.id === individualId
 
-/** Only creating makes links of the addresses in the text; a changed text is sent as it stands. */
-export const createScheduledMessage = async (
-  dispatch: Dispatch,
-  message: Parameters<typeof createOnServer>[0],
-  articles: {id: string; title: string}[],
-) => {
-  const text = webAndArticleLinksToMarkdown(message.message, articles)
-  const created = withLocalTime(await createOnServer({...message, message: text}))
+export const createScheduledMessage = async (dispatch: Dispatch, message: NewScheduledMessage) => {
+  const created = withLocalTime(await createOnServer(message))
   if (isStillShown(created)) dispatch(scheduledMessageCreated(created))
 }
 

@@ -9,12 +9,14 @@ export const {getCarePlans, getScheduledMessages} = schedulingApi
 /** The care plans that the workspace can start. */
 export const getTemplates = (organizationId: string) => schedulingApi.getTemplates({organizationId})
 
+/** A plan runs once at a time. */
+const findRunning = async (plan: NewCarePlan) =>
+  (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId)
+
 export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
   createOnce<unknown>({
     content: plan,
-    // A plan runs once at a time.
-    find: async () =>
-      (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId),
+    find: () => findRunning(plan),
     create: () =>
       schedulingApi.startCarePlan({
         carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
@@ -23,24 +25,38 @@ export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
 
 export const stopCarePlan = (id: string) => schedulingApi.stopCarePlan({id})
 
-type Content = Omit<ScheduledMessage, 'scheduleId' | 'type'>
+/** Stops the plan in case a try that seemed to fail has started it. */
+export const withdrawCarePlan = async (plan: NewCarePlan) => {
+  const running = await findRunning(plan)
+  if (running) await stopCarePlan(running.id)
+}
 
-export const createScheduledMessage = (content: Content) =>
+export type NewScheduledMessage = Omit<ScheduledMessage, 'scheduleId' | 'type'>
+
+const findScheduled = async (content: NewScheduledMessage) =>
+  (await getScheduledMessages(content)).find(
+    ({message, scheduledTimestamp}) =>
+      message === content.message && scheduledTimestamp === content.scheduledTimestamp,
+  )
+
+export const createScheduledMessage = (content: NewScheduledMessage) =>
   createOnce({
     content,
-    find: async () =>
-      (await getScheduledMessages(content)).find(
-        ({message, scheduledTimestamp}) =>
-          message === content.message && scheduledTimestamp === content.scheduledTimestamp,
-      ),
+    find: () => findScheduled(content),
     create: () => schedulingApi.createScheduledMessage({message: {...content, type: 'TEXT'}}),
   })
 
 export const updateScheduledMessage = ({
   scheduleId,
   ...message
-}: Content & Pick<ScheduledMessage, 'scheduleId'>) =>
+}: NewScheduledMessage & Pick<ScheduledMessage, 'scheduleId'>) =>
   schedulingApi.updateScheduledMessage({scheduleId, message: {...message, type: 'TEXT'}})
 
 export const deleteScheduledMessage = (scheduleId: string) =>
   schedulingApi.deleteScheduledMessage({scheduleId})
+
+/** Deletes the message in case a try that seemed to fail has made it. */
+export const withdrawScheduledMessage = async (content: NewScheduledMessage) => {
+  const scheduled = await findScheduled(content)
+  if (scheduled) await deleteScheduledMessage(scheduled.scheduleId)
+}

@@ -1,8 +1,14 @@
 import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {SchedulingTemplate} from '@/api-clients/scheduling'
-import {getCarePlans, getTemplates, startCarePlan} from '@/backend/care/scheduling'
+import {
+  getCarePlans,
+  getTemplates,
+  startCarePlan,
+  withdrawCarePlan,
+} from '@/backend/care/scheduling'
 import {useChoices} from '@/care/choices/useChoices'
+import {useOneWish} from '@/care/useOneWish'
 import {useCloseModal} from '@/components/Modal'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
@@ -29,6 +35,7 @@ export const useStartCarePlan = () => {
   const [days, setDays] = useState<string>()
   const [date, setDate] = useState<Date | undefined>(() => new Date())
   const [isSharing, runOnce] = useBusy()
+  const start = useOneWish(startCarePlan, withdrawCarePlan)
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -54,7 +61,7 @@ export const useStartCarePlan = () => {
   const share = async () => {
     if (!template || !canShare) return
     const starting = async () => {
-      await startCarePlan({
+      await start({
         organizationId,
         individualId,
         templateId: template.id,

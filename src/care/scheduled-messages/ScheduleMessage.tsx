@@ -2,6 +2,8 @@ import {ScrollView, StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {createScheduledMessage} from '@/backend/care/scheduled-messages'
+import {type NewScheduledMessage, withdrawScheduledMessage} from '@/backend/care/scheduling'
+import {useOneWish} from '@/care/useOneWish'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {Banners} from '@/components/overlays/Banners'
@@ -11,6 +13,7 @@ import {
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
 } from '@/core/settings/system-message-keys'
+import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
 import {selectArticles} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
@@ -37,11 +40,17 @@ function NewMessage() {
   const scheduled = useScheduledMessage()
   const {individualId} = scheduled
   const attempt = useAttempt(individualId)
+  const create = useOneWish(
+    (message: NewScheduledMessage) => createScheduledMessage(dispatch, message),
+    withdrawScheduledMessage,
+  )
 
   const save = () =>
     attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
       if (!scheduled.canSave()) return
-      await createScheduledMessage(dispatch, scheduled.toRecord(), articles)
+      const record = scheduled.toRecord()
+      // Of a text that is changed later, the links stay as they are.
+      await create({...record, message: webAndArticleLinksToMarkdown(record.message, articles)})
       scheduled.forgetDraft()
       close()
       dispatch(

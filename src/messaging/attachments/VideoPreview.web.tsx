@@ -6,12 +6,20 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {PlaySign, WaitingSign} from './media-signs'
 import type {VideoPreviewProps} from './video-preview-props'
 
+/** Storage elsewhere tells no status, but that it has answered. */
+const canBeHad = (address: string) =>
+  fetch(address, {method: 'HEAD', mode: 'no-cors'}).then(
+    ({status}) => status < 500,
+    () => false,
+  )
+
 /** On iPhones nothing but a video fills the screen, and in a way of its own. */
 type Video = HTMLVideoElement & {webkitEnterFullscreen?: () => void}
 
 export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreviewProps) {
   const video = useRef<Video>(null)
   const [isReady, setReady] = useState(false)
+  const isRepeated = useRef(false)
 
   const play = () => {
     const element = video.current
@@ -33,9 +41,13 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
     if (currentTarget.videoWidth) setReady(true)
     else onUnknown()
   }
-  const onError = ({currentTarget: {error}}: SyntheticEvent<HTMLVideoElement>) => {
-    if (error?.code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED) onUnknown()
-    else onFailed()
+  // Browsers say of a film that a weak network keeps away, too, that they don't know its kind.
+  const onError = async ({currentTarget: {error}}: SyntheticEvent<HTMLVideoElement>) => {
+    const isDoubtful = error?.code === MediaError.MEDIA_ERR_SRC_NOT_SUPPORTED
+    if (!isDoubtful || !(await canBeHad(address))) return onFailed()
+    if (isRepeated.current) return onUnknown()
+    isRepeated.current = true
+    video.current?.load()
   }
 
   return (
