@@ -10,7 +10,12 @@ import {safelyGoBack} from '@/navigation/navigation'
 import {openContactList} from '@/navigation/open-tab'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
-import {changeCurrentContact, changeNewContact, selectContacts} from '@/state/contacts'
+import {
+  changeCurrentContact,
+  changeNewContact,
+  selectContacts,
+  selectNewContact,
+} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
@@ -34,7 +39,9 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
       contact =>
         contact.phoneNumber === phoneNumber || (parsedNinNumber && contact.nin === parsedNinNumber),
     )
-    if (isPatientAlready) {
+    // The answer that they are was lost, perhaps: sending the invitation again finds out.
+    const isBeingAdded = selectNewContact(getState())?.phoneNumber === phoneNumber
+    if (isPatientAlready && !isBeingAdded) {
       openContactList(navigation, 'inbox')
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS))
       return

@@ -13,7 +13,7 @@ import {
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
 import {DravonelBlack, DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
-import {SideMargin} from '@/core/theme/sizes'
+import {ContentColumn, SideMargin} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
@@ -84,7 +84,7 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  notice: {paddingHorizontal: SideMargin, paddingVertical: 14},
+  notice: {...ContentColumn, paddingHorizontal: SideMargin, paddingVertical: 14},
   noticeText: {...LargeBodyText, textAlign: 'center'},
   /** Dims the page, so that it doesn't pass for a part of the app. */
   ground: {flex: 1, backgroundColor: DravonelBlack},
