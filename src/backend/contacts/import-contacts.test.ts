@@ -12,6 +12,7 @@ import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {selectContactsImportInProgress} from '@/state/contacts'
 import {importContacts} from './import-contacts'
+import {getOrganizationIndividuals} from './individuals'
 
 const {dispatch, getState} = store
 const navigation = {navigate: noOps}
@@ -33,16 +34,11 @@ const begin = async () => {
   )
   await signIn(ann, harbour)
   const onImported = vi.fn()
+  // The second is a patient already.
+  const contacts = [person(randomNumber()), person(bo.phoneNumber)]
   const run = (patience = 20_000) =>
-    importContacts(
-      dispatch,
-      {id: harbour.uuid},
-      // The second is a patient already.
-      [person(randomNumber()), person(bo.phoneNumber)],
-      onImported,
-      {interval: 50, patience},
-    )
-  return {ann, forest, run, onImported}
+    importContacts(dispatch, {id: harbour.uuid}, contacts, onImported, {interval: 50, patience})
+  return {ann, harbour, forest, run, onImported}
 }
 
 const outcome = () => ({
@@ -60,6 +56,18 @@ test('an import tells how many people it has added, though the network fails in 
   await done
   expect(onImported).toHaveBeenCalledExactlyOnceWith(1)
   expect(outcome()).toEqual({isSpinning: false, hasFailed: false})
+})
+
+test('an import whose answer was lost has been a success for the next try', async () => {
+  const {ann, harbour, run, onImported} = await begin()
+  await addFault({path: '/import$', person: ann.id, isLost: true, times: 1})
+  await run()
+  expect(outcome().hasFailed).toBe(true)
+  await vi.waitFor(async () =>
+    expect(await getOrganizationIndividuals({organizationId: harbour.uuid})).toHaveLength(2),
+  )
+  await run()
+  expect(onImported).toHaveBeenCalledExactlyOnceWith(2)
 })
 
 test.each([

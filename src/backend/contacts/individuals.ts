@@ -1,4 +1,5 @@
 import {
+  type ImportedContact,
   type IndividualRecord,
   type NewContact,
   OrganizationIndividualsApi,
@@ -13,11 +14,7 @@ import type {Dispatch} from '@/state/store/store-access'
 
 const individualsApi = createClient(OrganizationIndividualsApi, '/organizations')
 
-export const {
-  getIndividuals: getOrganizationIndividuals,
-  importIndividuals,
-  getImport,
-} = individualsApi
+export const {getIndividuals: getOrganizationIndividuals, getImport} = individualsApi
 
 /** Finds whoever was invited since, by this person or a colleague. */
 export const findInvited = async (
@@ -45,6 +42,19 @@ export const createOrganizationIndividual = (organizationId: string, individual:
       create: () => individualsApi.createIndividual({organizationId, individual}),
     }),
   )
+
+/** Begins to add people from an address book. An earlier try whose answer was lost may have added them all. */
+export const importIndividuals = (list: {organizationId: string; contacts: ImportedContact[]}) => {
+  const numbers = list.contacts.map(({phoneNumber}) => phoneNumber).sort()
+  return createOnce({
+    content: {imported: numbers},
+    async find() {
+      const known = (await getOrganizationIndividuals(list)).map(({phoneNumber}) => phoneNumber)
+      return numbers.every(number => known.includes(number)) ? {id: '', status: 'DONE'} : undefined
+    },
+    create: () => individualsApi.importIndividuals(list),
+  })
+}
 
 /** Names one patient of a workspace. */
 export interface Individual {
