@@ -37,9 +37,12 @@ const walk = async (page: Page, screens: Screen[]) => {
     await expect(text(page, words)).toBeVisible()
     if (known.has(words)) continue
     known.add(words)
-    // What slides or fades in is too pale on its way.
-    await page.waitForTimeout(400)
-    expect.soft(await findingsOn(page), `${name}`).toEqual([])
+    for (const width of [390, 1280]) {
+      await page.setViewportSize({width, height: 844})
+      // What slides or fades in is too pale on its way.
+      await page.waitForTimeout(400)
+      expect.soft(await findingsOn(page), `${name}, ${width} points wide`).toEqual([])
+    }
   }
 }
 
@@ -53,80 +56,72 @@ test.describe.configure({mode: 'default'})
 const conversation = 'My blood sugar has been high'
 const shareMenu = 'Share care plan'
 
-for (const width of [390, 1280]) {
-  test.describe(`${width} points wide`, () => {
-    test.use({viewport: {width, height: 844}})
+test('everybody can read and use a professional’s screens', async ({page}) => {
+  await signIn(page, maja)
+  await walk(page, [
+    [/^Home/, 'Quick links'],
+    ['Edit', 'Edit clinic page'],
+    ['Cancel', 'Quick links'],
+    [/^Appointments/, 'Welcome to your appointment list!'],
+    ['Next', 'You can join appointments'],
+    ['Ok!', 'Follow-up on diabetes'],
+    ['New appointment', 'Appointment details'],
+    ['Take me back', 'Follow-up on diabetes'],
+    [/^Posts/, 'How to sleep better'],
+    ['How to sleep better', 'Attachments:'],
+    ['More', 'Duplicate'],
+    ['Cancel', 'Attachments:'],
+    ['Take me back', 'How to sleep better'],
+    ['Add', 'Internal'],
+    ['Cancel', 'How to sleep better'],
+    [/^Colleagues/, 'The vaccines for next week'],
+    [/^Patients/, '3 patients'],
+    ['Sofia Berg', conversation],
+    ['Share', shareMenu],
+    ['Share template', 'Your appointment'],
+    ['Your appointment', 'Shared with'],
+    ['Take me back', 'Your appointment'],
+    ['Close', conversation],
+    ['Share', shareMenu],
+    [shareMenu, 'Before and after your operation'],
+    ['Close', conversation],
+    ['Share', shareMenu],
+    ['Share library post', '6 posts'],
+    ['Close', conversation],
+    ['Share', shareMenu],
+    ['Schedule a message', 'Date and time'],
+    ['Close', conversation],
+    ['See form', 'Diabetes check-up'],
+    ['Take me back', conversation],
+    ['Sofia Berg', 'Assigned to'],
+    ['Take me back', conversation],
+    ['Take me back', '3 patients'],
+    ['Workspaces', 'Cabinet des Tilleuls'],
+    ['Settings', 'Delete Zuvo account'],
+    ['Your name', 'Last name'],
+    ['Cancel', 'Delete Zuvo account'],
+    ['Support and help', 'Email: support'],
+    ['Take me back', 'Delete Zuvo account'],
+    ['Delete Zuvo account', 'Start by clicking the button'],
+  ])
+})
 
-    test('everybody can read and use a professional’s screens', async ({page}) => {
-      await signIn(page, maja)
-      await walk(page, [
-        [/^Home/, 'Quick links'],
-        ['Edit', 'Edit clinic page'],
-        ['Cancel', 'Quick links'],
-        [/^Appointments/, 'Welcome to your appointment list!'],
-        ['Next', 'You can join appointments'],
-        ['Ok!', 'Follow-up on diabetes'],
-        ['New appointment', 'Appointment details'],
-        ['Take me back', 'Follow-up on diabetes'],
-        [/^Posts/, 'How to sleep better'],
-        ['How to sleep better', 'Attachments:'],
-        ['More', 'Duplicate'],
-        ['Cancel', 'Attachments:'],
-        ['Take me back', 'How to sleep better'],
-        ['Add', 'Internal'],
-        ['Cancel', 'How to sleep better'],
-        [/^Colleagues/, 'The vaccines for next week'],
-        [/^Patients/, '3 patients'],
-        ['Sofia Berg', conversation],
-        ['Share', shareMenu],
-        ['Share template', 'Your appointment'],
-        ['Your appointment', 'Shared with'],
-        ['Take me back', 'Your appointment'],
-        ['Close', conversation],
-        ['Share', shareMenu],
-        [shareMenu, 'Before and after your operation'],
-        ['Close', conversation],
-        ['Share', shareMenu],
-        ['Share library post', '6 posts'],
-        ['Close', conversation],
-        ['Share', shareMenu],
-        ['Schedule a message', 'Date and time'],
-        ['Close', conversation],
-        ['See form', 'Diabetes check-up'],
-        ['Take me back', conversation],
-        ['Sofia Berg', 'Assigned to'],
-        ['Take me back', conversation],
-        ['Take me back', '3 patients'],
-        ['Workspaces', 'Cabinet des Tilleuls'],
-        ['Settings', 'Delete Zuvo account'],
-        ['Your name', 'Last name'],
-        ['Cancel', 'Delete Zuvo account'],
-        ['Support and help', 'Email: support'],
-        ['Take me back', 'Delete Zuvo account'],
-        ['Delete Zuvo account', 'Start by clicking the button'],
-      ])
-    })
-
-    test('everybody can read and use a patient’s screens, and those before the PIN', async ({
-      page,
-    }) => {
-      await page.goto('/')
-      await walk(page, [['Log In', 'Enter your phone number']])
-      await signIn(page, sofia)
-      await walk(page, [
-        [/^Messages/, conversation],
-        ['Your blood test', 'Harbour Street Clinic'],
-        ['Take me back', conversation],
-        ['See form', 'Question'],
-        ['Take me back', conversation],
-        [/^Posts/, 'How to sleep better'],
-        ['How to sleep better', 'Attachments:'],
-        ['Take me back', 'How to sleep better'],
-        [/^More/, 'User terms'],
-      ])
-    })
-  })
-}
+test('everybody can read and use a patient’s screens, and those before the PIN', async ({page}) => {
+  await page.goto('/')
+  await walk(page, [['Log In', 'Enter your phone number']])
+  await signIn(page, sofia)
+  await walk(page, [
+    [/^Messages/, conversation],
+    ['Your blood test', 'Harbour Street Clinic'],
+    ['Take me back', conversation],
+    ['See form', 'Question'],
+    ['Take me back', conversation],
+    [/^Posts/, 'How to sleep better'],
+    ['How to sleep better', 'Attachments:'],
+    ['Take me back', 'How to sleep better'],
+    [/^More/, 'User terms'],
+  ])
+})
 
 test('a post, a quick link and a template open by keyboard alone', async ({page}) => {
   const open = async (name: string | RegExp, words: string) => {

@@ -23,6 +23,8 @@ export function HeaderRight(props: HeaderProps) {
       )}
       {(rightIcon || rightTitle) && (
         <HeaderButton
+          // "Next" that becomes "Share" is another button, which a second press must not reach.
+          key={typeof rightTitle === 'string' ? rightTitle : undefined}
           testID="headerRightButton1"
           icon={rightIcon}
           title={rightTitle}
