@@ -1,3 +1,4 @@
+import {createOnce} from '@/backend/guards/create-once'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {assertNonNull} from '@/core/assert'
 import {
@@ -10,40 +11,43 @@ import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {getChatMessages, broadcastMessage as postBroadcast} from './chat-messages'
 
-/** The clocks of device and server may differ by so much. */
-const tolerance = 600_000
 const checksAtOnce = 10
 
-/** A message that may have reached some of its readers before the sending failed. */
-let unfinished: {key: string; since: string} | undefined
-
-const hasReceived = async (organizationId: string, individualId: string, text: string) => {
-  const page = {fromTime: unfinished?.since}
-  const messages = await getChatMessages({organizationId, individualId}, page)
-  const authorId = sessionHolder.getRepresentativeId()
-  return messages.some(message => message.createdBy?.id === authorId && message.text === text)
+interface Broadcast {
+  organizationId: string
+  individuals: string[]
+  text: string
 }
 
-/** Those who don't have the message yet. Only a failed try leaves a doubt, which their conversations settle. */
-const findWaiting = async (organizationId: string, individuals: string[], text: string) => {
+/** Those who don't have the message yet. */
+const findWaiting = async ({organizationId, individuals, text}: Broadcast, since: Date) => {
+  const authorId = sessionHolder.getRepresentativeId()
+  const hasReceived = async (individualId: string) => {
+    const page = {fromTime: since.toISOString()}
+    const messages = await getChatMessages({organizationId, individualId}, page)
+    return messages.some(message => message.createdBy?.id === authorId && message.text === text)
+  }
   const waiting: string[] = []
   for (let start = 0; start < individuals.length; start += checksAtOnce) {
     const some = individuals.slice(start, start + checksAtOnce)
-    const received = await Promise.all(some.map(id => hasReceived(organizationId, id, text)))
+    const received = await Promise.all(some.map(hasReceived))
     waiting.push(...some.filter((_, index) => !received[index]))
   }
   return waiting
 }
 
-const send = async (organizationId: string, individuals: string[], text: string) => {
-  const key = [sessionHolder.getUserId(), organizationId, text].join()
-  const waiting =
-    unfinished?.key === key ? await findWaiting(organizationId, individuals, text) : individuals
-  if (unfinished?.key !== key) {
-    unfinished = {key, since: new Date(Date.now() - tolerance).toISOString()}
-  }
-  if (waiting.length) await postBroadcast(organizationId, waiting, text)
-  unfinished = undefined
+const send = (broadcast: Broadcast) => {
+  const {organizationId, text} = broadcast
+  let waiting = broadcast.individuals
+  return createOnce<unknown>({
+    content: {broadcast: text},
+    // A try that failed may have reached some of its readers.
+    find: async ({since}) => {
+      waiting = await findWaiting(broadcast, since)
+      return waiting.length === 0 || undefined
+    },
+    create: () => postBroadcast(organizationId, waiting, text),
+  })
 }
 
 let tries = 0
@@ -60,7 +64,7 @@ export const broadcastMessage = async (dispatch: Dispatch, individuals: string[]
   // By the time of the answer, the next broadcast may be in the making.
   const isAwaited = () => ownTry === tries && selectBroadcast(currentState()).loading
   try {
-    await withOrganizationInvariant(send(organizationId, individuals, text))
+    await withOrganizationInvariant(send({organizationId, individuals, text}))
     if (isAwaited()) dispatch(broadcastSuccess())
   } catch (error) {
     if (isAwaited()) dispatch(broadcastFailure())

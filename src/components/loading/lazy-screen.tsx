@@ -7,6 +7,7 @@ import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation, ScreenProps} from '@/navigation/types'
 import {LoadingSpinner} from './'
 import {ErrorBoundary} from './ErrorBoundary'
+import {reloadIfOutdated} from './reload-if-outdated'
 
 interface FailureProps {
   retry: () => void
@@ -71,7 +72,8 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
         </ErrorBoundary>
       )
     }
-    if (hasFailed) return <Failure retry={fetchScreen} navigation={navigation} />
+    const retry = () => reloadIfOutdated().then(fetchScreen)
+    if (hasFailed) return <Failure retry={retry} navigation={navigation} />
     return (
       <View style={styles.middle}>
         <View style={styles.spinner}>

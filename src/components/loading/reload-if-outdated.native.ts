@@ -1,0 +1,2 @@
+/** Phones have the whole app. */
+export const reloadIfOutdated = async () => {}
