@@ -6,7 +6,7 @@ import type {Chat} from '@/backend/messaging/chats'
 import {
   fetchHistoricalMessages,
   fetchUnreadMessages,
-  lacksFirstPage,
+  isBehind,
 } from '@/backend/messaging/load-messages'
 import {useDataMessages, usePollingFallback} from '@/backend/workspace/live-refresh'
 import {useInterval} from '@/core/async/useInterval'
@@ -64,10 +64,10 @@ export const useLiveChat = (
     false,
   )
 
-  // Push messages tell of what is new, not that the network is back.
+  // Push messages tell once of what is new, and not that the network is back.
   useInterval(
     () => {
-      if (chat && isShown && lacksFirstPage(chat)) refresh()
+      if (chat && isShown && isBehind(chat)) refresh()
     },
     POLLING_INTERVAL_FALLBACK_MESSAGING,
     [id, isShown],

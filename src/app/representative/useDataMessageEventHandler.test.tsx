@@ -3,7 +3,14 @@ import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
-import {forgetEverybody, getRequests, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  getRequests,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
 import {selectAllChatGroups} from '@/state/chat-groups'
 import {updateOrganizationUnreadMap} from '@/state/organization-unread-count'
@@ -60,13 +67,15 @@ test.each([
   })
 })
 
-test('a message shows in the unread counts at once', async () => {
-  const {harbour} = await signInAnn()
+test('a message shows in the unread counts, also when the first answer is lost', async () => {
+  const {ann, harbour} = await signInAnn()
+  await addFault({path: loads.conversation.source, person: ann.id, isLost: true, times: 1})
   store.dispatch(updateOrganizationUnreadMap({}))
   renderHook(useDataMessageEventHandler, {wrapper})
   const [group] = selectAllChatGroups(store.getState())
   send({eventType: 'CHAT_UNRESOLVED_EVENT', chatRoomId: group?.groupId})
-  await vi.waitFor(() =>
-    expect(store.getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid),
+  await vi.waitFor(
+    () => expect(store.getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid),
+    4_000,
   )
 })

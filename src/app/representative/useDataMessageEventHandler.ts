@@ -4,7 +4,6 @@ import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {useDataMessages} from '@/backend/workspace/live-refresh'
-import {ignoreError} from '@/core/async/do-nothing'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 
@@ -37,7 +36,5 @@ const handleDataMessage = async (
 /** Keeps the workspace's patients, conversations and requests current, as others change them. */
 export const useDataMessageEventHandler = () => {
   const dispatch = useDispatch<Dispatch>()
-  useDataMessages(message => {
-    handleDataMessage(dispatch, message).catch(ignoreError)
-  })
+  useDataMessages(message => handleDataMessage(dispatch, message))
 }

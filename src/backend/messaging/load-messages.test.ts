@@ -16,6 +16,7 @@ import {
   fetchHistoricalMessages,
   fetchMoreHistoricalMessages,
   fetchUnreadMessages,
+  isBehind,
   unloadMessages,
 } from './load-messages'
 import {sendMessage} from './send-message'
@@ -84,6 +85,16 @@ test('a first page that failed comes with the next refresh', async () => {
   await fetchMoreHistoricalMessages(dispatch, withPer)
   await fetchUnreadMessages(dispatch, withPer)
   expect(texts(Per)).toEqual(['One'])
+})
+
+test('a conversation knows that its last refresh failed', async () => {
+  const {Ida, withPer} = await openClinic()
+  await fetchHistoricalMessages(dispatch, withPer)
+  await addFault(nextPage(Ida, 500))
+  await fetchUnreadMessages(dispatch, withPer)
+  expect(isBehind(withPer)).toBe(true)
+  await fetchUnreadMessages(dispatch, withPer)
+  expect(isBehind(withPer)).toBe(false)
 })
 
 test('what is written while a refresh runs comes at once, too', async () => {

@@ -121,6 +121,9 @@ const refresh = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
       if (memory.hasFirstPage) await addNewMessages(dispatch, chat, memory)
       else await shareFirstPage(dispatch, chat, memory)
     } while (memory.needsRefresh)
+  } catch (error) {
+    memory.needsRefresh = true
+    throw error
   } finally {
     memory.refresh = undefined
   }
@@ -139,9 +142,9 @@ export const fetchUnreadMessages = (dispatch: Dispatch, chat: Chat) =>
   requireNewMessages(dispatch, chat).catch(ignoreError)
 
 /** Whether the newest messages couldn't be loaded, and nobody is trying again. */
-export const lacksFirstPage = (chat: Chat) => {
-  const {hasFirstPage, firstPage} = memoryOf(chat)
-  return !hasFirstPage && !firstPage
+export const isBehind = (chat: Chat) => {
+  const {hasFirstPage, firstPage, refresh, needsRefresh} = memoryOf(chat)
+  return !firstPage && !refresh && (!hasFirstPage || needsRefresh)
 }
 
 /** Drops what is older than the given message, to be loaded again when it is wanted. */
