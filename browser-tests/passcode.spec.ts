@@ -21,7 +21,9 @@ test('a new patient makes a PIN', async ({page, request}) => {
   await typePin(page, '246811')
   await expect(page.getByText('The PIN-code do not match. Try again.')).toBeVisible()
 
-  await failOnce(request, patient, {path: 'me/passcode$'})
+  // The PIN is made, but nobody hears of it.
+  const lost = {path: 'me/passcode$', isLost: true, times: 1, person: patient.id}
+  await control(request, 'faults', lost)
   await typePin(page, '246810')
   await expect(page.getByText('Error. Try again.')).toBeVisible()
   await page.keyboard.press('Backspace')

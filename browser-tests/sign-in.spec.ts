@@ -75,6 +75,15 @@ test('whatever fails, a text says so, and trying again works', async ({page, con
   await next(page)
   await expect(seen(page, 'The verification code has expired.')).toBeVisible()
 
+  // A code whose answer was lost is used up, but not wrong.
+  await typeAddress(page, person.phoneNumber)
+  const lost = {path: 'one-time-passwords/tokens$', isLost: true, times: 1, person: person.id}
+  await control(request, 'faults', lost)
+  await typeCode(page)
+  await expect(failed).toBeVisible()
+  await next(page)
+  await expect(seen(page, 'The verification code has expired.')).toBeVisible()
+
   await typeAddress(page, person.phoneNumber)
   await typeCode(page)
   await expect(seen(page, pinScreen)).toBeVisible()

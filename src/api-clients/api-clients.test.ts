@@ -263,6 +263,16 @@ test('an expired token is renewed once, and the call repeated with the new one',
   ])
 })
 
+test('a question that the network has cut off is asked again, a wish is not', async () => {
+  const cutOff = new TypeError('Failed to fetch')
+  fetched.mockRejectedValueOnce(cutOff)
+  const mine = {tokenSubject: 'u1', organizationUuid: 'o1'}
+  expect(await new MeetingApi(signedIn).getMyMeetings(mine)).toEqual([])
+  fetched.mockRejectedValueOnce(cutOff)
+  const wish = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
+  await expect(wish).rejects.toBe(cutOff)
+})
+
 test('a call fails when the server leaves it without an answer', async () => {
   vi.useFakeTimers()
   fetched.mockImplementation(

@@ -1,3 +1,4 @@
+import {askAgain} from '@/core/async/ask-again'
 import {fetchInTime} from '@/core/async/fetch-in-time'
 import {fetchWithProgress} from '@/core/async/fetch-with-progress'
 import {toPathSegment} from '@/core/text/to-path-segment'
@@ -146,7 +147,7 @@ export const createApi = <O extends Operations>(operations: O) => {
   ) => {
     const {tokenScheme, answer, isRemoval, ...operation} = operations[name] as Operation
     const {address, method, headers, body} = toRequest(name, operation, values)
-    const send = async () => {
+    const sendOnce = async () => {
       const token = tokenScheme && (await configuration.accessToken?.(tokenScheme, []))
       if (token) headers.Authorization = `Bearer ${token}`
       const request = {method, headers: {...configuration.headers, ...headers}}
@@ -155,6 +156,7 @@ export const createApi = <O extends Operations>(operations: O) => {
         ? fetchWithProgress(url, {...request, body}, onProgress)
         : fetchInTime(url, {...request, body})
     }
+    const send = () => (method === 'GET' ? askAgain(sendOnce) : sendOnce())
     let response = await send()
     if (response.status === 403 && tokenScheme && configuration.onForbidden) {
       await configuration.onForbidden()

@@ -1,6 +1,7 @@
 import {OtpApi, UserApi} from '@/api-clients/authentication'
 import {withStateInvariant} from '@/backend/guards/invariants'
 import {createPlainClient} from '@/backend/http/create-plain-client'
+import {askAgain} from '@/core/async/ask-again'
 import {selectLoginState, selectOtpAuthToken, selectRefreshToken} from '@/state/login-state'
 import type {RootState} from '@/state/store/root-reducer'
 
@@ -38,4 +39,4 @@ export const verifyPasscode = (passCode: string) =>
 export const resetPasscode = () => forThisLogin(userApi.startPassCodeReset())
 
 export const refreshPasscode = (token: string) =>
-  forThisSession(userApi.refreshPassCodeToken({tokenString: {token}}))
+  forThisSession(askAgain(() => userApi.refreshPassCodeToken({tokenString: {token}})))

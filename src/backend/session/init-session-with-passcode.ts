@@ -1,4 +1,4 @@
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {Refusal} from '@/api-clients/refusal'
 import {putIndividualSessionExistanceCookie} from '@/core/device/individual-session-cookie'
 import type {NavigateOnly} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
@@ -19,8 +19,9 @@ export const initSessionWithPasscode = async (
   try {
     await fetchUserInfo(session.userUuid)
   } catch (error) {
-    // Otherwise this login is over already, and the logout would end the next one.
-    if (!isViolatedInvariantError(error)) logout({dispatch, navigation, hardLogout: true})
+    // After a break in the network the same step can be tried again. Where the login is over already, a logout would end
+    // the next one.
+    if (error instanceof Refusal) logout({dispatch, navigation, hardLogout: true})
     throw error
   }
   if (session.passCodeTokensByRole.some(({role}) => role === 'ORGANIZATION_INDIVIDUAL')) {

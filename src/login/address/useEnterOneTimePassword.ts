@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-import {errorCodeOf} from '@/api-clients/refusal'
+import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 
 import {createOtpAuthToken} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
@@ -36,25 +36,33 @@ export const useEnterOneTimePassword = ({navigation}: ScreenProps) => {
   const [error, setError] = useState('')
   const [isLocked, setLocked] = useState(false)
   const acceptedCode = useRef('')
+  const unansweredCode = useRef('')
 
   const proveAddress = async () => {
     // A code works once. When only what follows has failed, the next try goes on from there.
     if (acceptedCode.current === code) return
-    await saveOtp(await createOtpAuthToken(phoneNumber, code))
-    acceptedCode.current = code
+    try {
+      await saveOtp(await createOtpAuthToken(phoneNumber, code))
+      acceptedCode.current = code
+    } catch (failure) {
+      if (!isRefused(failure)) unansweredCode.current = code
+      throw failure
+    }
   }
 
   const handleFailure = (failure: unknown) => {
     const errorCode = errorCodeOf(failure)
+    // The answer to its first try was lost: it may have been right, and is used up then.
+    const isUsed = errorCode === 'INVALID_OTP' && unansweredCode.current === code
     setLocked(errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS')
     if (errorCode === 'EXCEEDED_MAX_OTP_ATTEMPTS') {
       const lockedUntilTime = formatDate(Date.now() + LOCK, DATE_FORMAT_HOURS_MINUTES)
       setError(translate('LOGIN_ENTER_ONE_TIME_PASSWORD_EXCEEDED_ATTEMPTS', {lockedUntilTime}))
-    } else if (errorCode === 'INVALID_OTP') {
-      setError(translate('PHONE_AUTH_VERIFICATION_CODE_ERROR'))
-    } else if (errorCode === 'EXPIRED_OTP') {
+    } else if (errorCode === 'EXPIRED_OTP' || isUsed) {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED))
       loginNavigate.goToStart()
+    } else if (errorCode === 'INVALID_OTP') {
+      setError(translate('PHONE_AUTH_VERIFICATION_CODE_ERROR'))
     } else if (!endLoginIfOver(failure, {dispatch, navigation, loginNavigate})) {
       setError(translate('GENERIC_ERROR_TRY_AGAIN'))
     }

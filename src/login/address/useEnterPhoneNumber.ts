@@ -7,6 +7,10 @@ import {sendSupportEmailWithPersistedData} from '@/backend/support/support-email
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {isFeatureEnabled} from '@/core/settings/country-features'
+import {
+  SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
+  SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+} from '@/core/settings/system-message-keys'
 import {isValidEmail} from '@/core/text/is-valid-email'
 import {findCountryByCallingCode, getIsoCodeFromCountryName} from '@/core/text/phone-numbers'
 import {useTranslate} from '@/core/translate'
@@ -17,6 +21,7 @@ import {APP_ONBOARDING_SELECT_ROLE, LOGIN_ENTER_PHONE_NUMBER} from '@/navigation
 import type {ScreenProps} from '@/navigation/types'
 import {updatePhoneNumberValue} from '@/state/phone-number'
 import type {Dispatch} from '@/state/store/store-access'
+import {hideSystemMessage} from '@/state/system-message'
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 
@@ -85,6 +90,8 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
       return
     }
     setLoading(true)
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED))
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
     try {
       await proceedWithPhoneOrEmail(loginNavigate, dispatch, address)
       setErrorKey('')

@@ -1,7 +1,8 @@
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {useStore} from 'react-redux'
 
 import type {Session} from '@/api-clients/authentication'
+import {isRefused} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {createPasscode, verifyPasscode} from '@/backend/session/authentication'
 import {setAppLocalSetting} from '@/backend/session/local-settings'
@@ -24,6 +25,19 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
   const [passcode, setPasscode] = useState('')
   const [errorKey, setErrorKey] = useState<string>()
   const [isLoading, setLoading] = useState(false)
+  const mayStand = useRef(false)
+
+  /** A PIN is made once. After a try whose answer was lost, a refusal says that it stands. */
+  const create = async (typed: string) => {
+    try {
+      await createPasscode(typed)
+    } catch (error) {
+      if (!isRefused(error)) mayStand.current = true
+      else if (mayStand.current) return
+      throw error
+    }
+    mayStand.current = true
+  }
 
   const enter = async (session: Session) => {
     if (flow === 'create-passcode') await setAppLocalSetting('pin-creation-in-progress', false)
@@ -44,7 +58,7 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
   const submitAndAdvance = async (typed: string) => {
     setLoading(true)
     try {
-      await createPasscode(typed)
+      await create(typed)
       await enter(await verifyPasscode(typed))
     } catch (error) {
       if (isViolatedInvariantError(error)) return
