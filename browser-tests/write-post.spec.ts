@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {failOnce, makePerson, picture, seen, signIn} from './people'
+import {control, failOnce, makePerson, picture, seen, signIn} from './people'
 
 const plan = {name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')}
 
@@ -73,4 +73,31 @@ test('a post is written, published after a failure, changed and deleted', async 
   await page.reload()
   await expect(title).toHaveValue('Summer walks')
   await expect(shown).toHaveJSProperty('naturalWidth', 4)
+})
+
+test('a film that can’t be had for a moment stays in the post that is changed', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const film = '/uploads/walks.mp4'
+  await control(request, 'scenario', {
+    posts: [{workspace: professional.workspaceId, title: 'Winter walks'}],
+  })
+  await page.route(/library\/articles\/[^/]+$/, async route => {
+    const response = await route.fetch()
+    const {mainImage, ...post} = await response.json()
+    await route.fulfill({response, json: {...post, mainVideo: new URL(film, mainImage).href}})
+  })
+  await signIn(page, professional)
+  await page.getByRole('tab', {name: 'Posts'}).click()
+  await page.getByRole('link', {name: /Winter walks/}).click()
+  const unavailable = seen(page, 'Error, tap to try again')
+  await expect(unavailable).toBeVisible()
+  await page.getByRole('button', {name: 'More'}).click()
+  await page.getByText('Edit post').click()
+  await expect(page.getByRole('textbox', {name: 'Title'})).toHaveValue('Winter walks')
+  await expect(unavailable).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Done'})).toBeEnabled()
+  await expect(seen(page, 'Add image or video')).toHaveCount(0)
 })
