@@ -1,4 +1,4 @@
-import {cleanup, configure, getConfig} from '@testing-library/react'
+import {cleanup, configure, getConfig, render} from '@testing-library/react'
 import {getStore} from '@/state/store/store-access'
 
 // Long enough for a busy machine; whatever shows earlier doesn't wait for it.
@@ -8,13 +8,13 @@ vi.waitFor = (callback, options) =>
   waitFor(callback, typeof options === 'number' ? options : {timeout: 10_000, ...options})
 
 // Buttons learn by an effect that they are enabled: on a busy machine, what had just appeared was pressed before that.
-const {setImmediate} = globalThis
+// Whatever React draws next runs the effects that are still waiting.
 const {asyncWrapper} = getConfig()
 if (asyncWrapper.name !== 'waitWithEffects') {
   configure({
     asyncWrapper: async function waitWithEffects(callback) {
       const result = await asyncWrapper(callback)
-      await new Promise(resolve => setImmediate(resolve))
+      render(null).unmount()
       return result
     },
   })
