@@ -1,4 +1,3 @@
-import {useEffect} from 'react'
 import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 
@@ -7,24 +6,19 @@ import {LoadingModal} from '@/components/loading'
 import {useBusy} from '@/core/async/useBusy'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import {openContactList} from '@/navigation/open-tab'
 import type {ScreenProps} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
 import {PatientBanners} from './PatientBanners'
 import {PatientDetails} from './PatientDetails'
 import {PatientInfoStyle as styles} from './PatientInfoStyle'
+import {useLeaveWhenGone} from './useLeaveWhenGone'
 
 /** Who the current contact is, who looks after them and what is planned. */
 export function PatientInfo({navigation}: ScreenProps) {
   const translate = useTranslate()
   const contact = useSelector(selectCurrentContact)
   const [isBusy, run] = useBusy()
-
-  // A colleague may delete the patient meanwhile. The own deletion goes back itself.
-  const isGone = !contact && !isBusy
-  useEffect(() => {
-    if (isGone && navigation.isFocused()) openContactList(navigation)
-  }, [isGone, navigation])
+  useLeaveWhenGone(navigation, isBusy)
 
   return (
     <View style={styles.screen}>
