@@ -85,8 +85,11 @@ test('each participant of a new appointment gets a link of their own', async ({p
     page.getByRole('button', {name: /^Participants.*Karim Lindqvist, \+46/}),
   ).toBeVisible()
 
-  for (const step of ['Next', 'Next', 'Send invite', 'Ok, sounds good!']) {
-    await page.getByRole('button', {name: step}).filter({visible: true}).click()
+  await page.getByRole('button', {name: 'Next'}).click()
+  // The next screen has such a button, too.
+  await expect(seen(page, 'Write an invite message')).toBeVisible()
+  for (const step of ['Next', 'Send invite', 'Ok, sounds good!']) {
+    await page.getByRole('button', {name: step}).last().click()
   }
   // Its details have opened or, minutes before it starts, its call.
   await expect(page).toHaveURL(/\/meetings\//)
