@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatToFullName} from '@/core/text/person-names'
-import {DravonelBlack, LightGrey} from '@/core/theme/colors'
+import {DravonelBlack, LightGrey, RedStrong} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -70,13 +70,13 @@ function Outcome({message, isFirstPerson, isFirstPersonAndColleague}: BubbleProp
 /** What the patient is asked. */
 function Request({message}: BubbleProps) {
   const translate = useTranslate()
-  const {isConfirmed, confirm} = useConfirmation(message)
+  const {isConfirmed, hasFailed, confirm} = useConfirmation(message)
   // Only the patient can confirm, whatever a message says.
   if (!sessionHolder.isIndividual()) return null
   return (
     <View style={[BubbleStyle.joinedBelow, styles.request]}>
-      <SensitiveText style={styles.text}>
-        {translate('READ_RECEIPT_SECOND_CONFIRMATION')}
+      <SensitiveText aria-live="polite" style={[styles.text, hasFailed && styles.failed]}>
+        {translate(hasFailed ? 'GENERIC_ERROR_TRY_AGAIN' : 'READ_RECEIPT_SECOND_CONFIRMATION')}
       </SensitiveText>
       {isConfirmed ? (
         <MessageButton
@@ -100,4 +100,5 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: DravonelBlack,
   },
+  failed: {color: RedStrong},
 })

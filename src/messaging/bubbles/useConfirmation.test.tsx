@@ -42,7 +42,8 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   await addFault({method: 'PUT', path: '/chat/groups/messages', person: Per.id, ...once})
   fireEvent.click(screen.getByText('Confirm'))
   screen.getByText('Confirmed')
-  fireEvent.click(await screen.findByText('Confirm'))
+  await screen.findByText('Error. Try again.')
+  fireEvent.click(screen.getByText('Confirm'))
   await waitFor(async () =>
     expect(await load()).toMatchObject([
       {

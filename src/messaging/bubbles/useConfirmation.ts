@@ -16,7 +16,7 @@ export const useConfirmation = (message: Message) => {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid)
   const {id = '', firstName = '', lastName = ''} = useSelector(selectIndividual)
-  const [isConfirming, setConfirming] = useState(false)
+  const [press, setPress] = useState<'confirming' | 'failed'>()
   const {text = '', createdAt, createdBy, meta} = message
   // The bubble forgets a press when it is scrolled away, but the patient's own message about it stays.
   const hasConfirmed = useSelector((state: RootState) =>
@@ -26,13 +26,13 @@ export const useConfirmation = (message: Message) => {
   const confirm = async () => {
     if (!organizationId || !id) return
     const self = {organizationId, individualId: id}
-    setConfirming(true)
+    setPress('confirming')
     const confirmed: MessageMeta = {...meta, readReceipt: 'confirmed'}
     try {
       await updateChatMessage(self, {...message, meta: confirmed})
     } catch {
       // Nothing has reached the clinic, so the button comes back.
-      setConfirming(false)
+      setPress('failed')
       return
     }
     const author = {id, type: 'individual', firstName, lastName} as const
@@ -50,5 +50,9 @@ export const useConfirmation = (message: Message) => {
     })
   }
 
-  return {isConfirmed: isConfirming || hasConfirmed || meta?.readReceipt !== 'requested', confirm}
+  return {
+    isConfirmed: press === 'confirming' || hasConfirmed || meta?.readReceipt !== 'requested',
+    hasFailed: press === 'failed',
+    confirm,
+  }
 }
