@@ -34,14 +34,19 @@ export interface ArticleToSave {
 const rename = (file: FormFile, name: string) =>
   'uri' in file ? {...file, name} : new File([file], name, {type: file.type})
 
-/** The server names the main file itself. Its own name may tell of a patient, so it stays here. */
-const withoutName = (file: FormFile) =>
-  'uri' in file ? {...file, name: 'filename'} : new Blob([file], {type: file.type})
+/** Servers know the main file by these names. Its own may tell of a patient, so it stays here. */
+const nameMainFile = (file: FormFile, isNew: boolean) => {
+  if ('uri' in file) return rename(file, 'filename')
+  return isNew ? new Blob([file], {type: file.type}) : rename(file, 'filename.jpg')
+}
 
-const toContent = ({file, tags, attachments, visibility, title, body}: ArticleToSave) => ({
+const toContent = (
+  {file, tags, attachments, visibility, title, body}: ArticleToSave,
+  isNew: boolean,
+) => ({
   title,
   body,
-  file: file && withoutName(file),
+  file: file && nameMainFile(file, isNew),
   tags: tags.join(',') || undefined,
   attachments: attachments.map(attachment => rename(attachment.file, attachment.name)),
   isInternal: String(visibility),
@@ -62,19 +67,23 @@ const findCreated = async (organizationId: string, {title, body}: ArticleToSave,
   return articles.find(article => article.body === body)
 }
 
+const saveChanges = (post: Author & {articleId: string}, article: ArticleToSave) =>
+  libraryApi.editArticle({...post, ...toContent(article, false)}, article.onProgress)
+
 export const createArticle = (author: Author, article: ArticleToSave) =>
   reportOutcome(
     'ARTICLE_ADDED',
     createOnce({
       content: {title: article.title, body: article.body, ...author},
-      find: ({since}) => findCreated(author.organizationId, article, since),
+      find: async ({since}) => {
+        const arrived = await findCreated(author.organizationId, article, since)
+        // This try may have another picture, or be for colleagues only.
+        return arrived && saveChanges({...author, articleId: arrived.id}, article)
+      },
       create: () =>
-        libraryApi.createArticle({...author, ...toContent(article)}, article.onProgress),
+        libraryApi.createArticle({...author, ...toContent(article, true)}, article.onProgress),
     }),
   )
 
 export const editArticle = (post: Author & {articleId: string}, article: ArticleToSave) =>
-  reportOutcome(
-    'ARTICLE_ADDED',
-    libraryApi.editArticle({...post, ...toContent(article)}, article.onProgress),
-  )
+  reportOutcome('ARTICLE_ADDED', saveChanges(post, article))

@@ -1,4 +1,4 @@
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {VisibilityStatus} from '@/state/records/article'
 import {fetchArticle, removeArticle} from './article'
 import {createArticle, editArticle, removeArticleAtachment} from './article-requests'
@@ -47,4 +47,22 @@ test('a post is published with its files, changed and deleted', async () => {
   await expect(fetchArticle(dispatch, articleId)).rejects.toBeDefined()
   expect(await fetchArticles(dispatch)).toEqual([])
   expect(getState().article.error).toBe(true)
+})
+
+test('a post that arrived unheard of takes over what was changed before the next try', async () => {
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  const author = {organizationId: harbour.uuid, representativeId: ann.representativeId}
+  const article = {
+    file: file('rota.png', 'image/png'),
+    title: 'Rota',
+    body: 'Ann is on call.',
+    tags: [],
+    attachments: [],
+    visibility: VisibilityStatus.Public,
+  }
+  await addFault({path: 'library/articles', method: 'POST', person: ann.id, isLost: true, times: 1})
+  await expect(createArticle(author, article)).rejects.toBeDefined()
+  await createArticle(author, {...article, visibility: VisibilityStatus.Internal})
+  expect(await fetchArticles(dispatch)).toMatchObject([{title: 'Rota', isInternal: true}])
 })
