@@ -1,4 +1,4 @@
-import {fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
 
 import {FloatTextField} from './FloatTextField'
 
@@ -11,4 +11,18 @@ test.each([
   render(<FloatTextField placeholder="City" value={value} error="No such city" />)
   if (isLeft) fireEvent.blur(screen.getByLabelText('City'))
   expect(!!screen.queryByText('No such city')).toBe(isShown)
+})
+
+test.each([
+  ['waits', 'Lund', 'Lund'],
+  ['types at once', 'U', ''],
+])('the text is marked for whoever %s', (_, typed, marked) => {
+  vi.useFakeTimers()
+  render(<FloatTextField placeholder="City" value="Lund" />)
+  const field = screen.getByLabelText<HTMLInputElement>('City')
+  act(() => field.focus())
+  field.value = typed
+  vi.runAllTimers()
+  vi.useRealTimers()
+  expect(field.value.slice(field.selectionStart ?? 0, field.selectionEnd ?? 0)).toBe(marked)
 })

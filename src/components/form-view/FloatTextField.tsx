@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
+import {isNative} from '@/core/device/platform'
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {
   Cerulean,
@@ -25,6 +26,7 @@ import {
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
 import {fieldSemantics} from './field-semantics'
+import {selectText} from './select-text'
 
 interface Props extends TextInputProps {
   /** True marks the field; a text is also shown under it. */
@@ -101,9 +103,12 @@ export function FloatTextField({
             autoCapitalize={autoCapitalize}
             autoCorrect={false}
             editable={!disabled}
-            selectTextOnFocus={!disabled}
+            selectTextOnFocus={isNative && !disabled}
             underlineColorAndroid={Transparent}
-            onFocus={() => setFocused(true)}
+            onFocus={event => {
+              setFocused(true)
+              selectText(event)
+            }}
             onBlur={() => {
               setFocused(false)
               setLeft(true)

@@ -4,6 +4,7 @@ import {Pressable} from '@/components/controls/Pressable'
 
 import {FieldLabel} from '@/components/form-view/FieldLabel'
 import {InputStyle} from '@/components/form-view/InputStyle'
+import {selectText} from '@/components/form-view/select-text'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isNative} from '@/core/device/platform'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -39,9 +40,12 @@ export function MeetingDurationInput({minutes, onChange}: Props) {
           keyboardType="number-pad"
           value={text}
           onChangeText={changed => onChange(readDuration(changed))}
-          selectTextOnFocus
+          selectTextOnFocus={isNative}
           blurOnSubmit={isNative}
-          onFocus={() => setFocused(true)}
+          onFocus={event => {
+            setFocused(true)
+            selectText(event)
+          }}
           onBlur={() => setFocused(false)}
           // The unit follows the number as in a sentence.
           style={[InputStyle.text, styles.number, {width: 2 + 10 * Math.max(text.length, 1)}]}
