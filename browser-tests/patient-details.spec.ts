@@ -32,7 +32,7 @@ const openDetails = async (page: Page, name: string) => {
 }
 const tags = (page: Page) => page.getByRole('button', {name: /^Remove /})
 
-test('tags, colleagues and export belong to the patient on screen', async ({
+test('tags, colleagues, export and deletion belong to the patient on screen', async ({
   page,
   browser,
   request,
@@ -83,4 +83,10 @@ test('tags, colleagues and export belong to the patient on screen', async ({
   await page.getByRole('button', {name: 'Export', exact: true}).click()
   const file = await readFile(await (await download).path(), 'latin1')
   expect(file).toMatch(/^%PDF/)
+
+  // The server has deleted her, though the answer is lost.
+  await control(request, 'faults', {path: '_deactivate$', person: amira.id, isLost: true, times: 1})
+  await page.getByRole('button', {name: 'Delete from Harbour'}).click()
+  await page.getByRole('dialog').getByRole('button', {name: 'Delete', exact: true}).click()
+  await expect(page.getByText('Elsa Nyström has been deleted from Harbour.')).toBeVisible()
 })
