@@ -1,12 +1,8 @@
-import type {UnknownAction} from 'redux'
 import type {MessageRecord, MessageType} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {textToArticleId} from '@/core/text/article-links'
-import * as messages from '@/state/messages'
-import * as orgMessages from '@/state/org-messages'
 import type {Message} from '@/state/records/message'
-import * as sending from '@/state/send-message'
 import {sessionHolder} from '@/state/store/session-holder'
 import {
   type FileToUpload,
@@ -20,20 +16,7 @@ import {
   uploadChatAttachment,
   uploadGroupChatAttachment,
 } from './chat-messages'
-
-/** What changes a conversation's list in the store. */
-interface ListActions {
-  loading: () => UnknownAction
-  loadingFailed: (error: unknown) => UnknownAction
-  firstPage: (messages: Message[]) => UnknownAction
-  olderPage: (messages: Message[]) => UnknownAction
-  /** They take the place of the messages with the given ids. */
-  newMessages: (messages: Message[], replacedIds: string[]) => UnknownAction
-  unload: (idOfLastMessageToKeep: string) => UnknownAction
-  sent: (message: Message) => UnknownAction
-  sendingFailed: (error: unknown, sent: Message, failed: Message) => UnknownAction
-  sentAgain: (failed: Message, sent: Message) => UnknownAction
-}
+import {type ListActions, listOfPatient, ownList} from './list-actions'
 
 /**
  * One conversation: the server's calls for it, and its list in the store. `load-messages.ts` and `send-message.ts` work
@@ -41,7 +24,6 @@ interface ListActions {
  */
 export interface Chat {
   id: string
-  /** Recorded when it can't be loaded. */
   /** Whether a push message may be about it. */
   isMeant: (message: DataMessagePayload) => boolean
   getMessages: (page: PageOptions) => Promise<MessageRecord[]>
@@ -52,32 +34,6 @@ export interface Chat {
   typeOf?: (text?: string) => MessageType
   list: ListActions
 }
-
-const ownList: ListActions = {
-  loading: messages.messagesLoading,
-  loadingFailed: messages.messagesFailure,
-  firstPage: messages.messagesSuccess,
-  olderPage: messages.moreMessagesSuccess,
-  newMessages: messages.unreadMessagesSuccess,
-  unload: messages.unloadMessagesSuccess,
-  sent: sending.sendMessageSuccess,
-  sendingFailed: sending.sendMessageFailure,
-  sentAgain: sending.resendMessageSuccess,
-}
-
-const listOfPatient = (individualId: string): ListActions => ({
-  loading: orgMessages.orgMessagesLoading,
-  loadingFailed: orgMessages.orgMessagesFailure,
-  firstPage: page => orgMessages.orgMessagesSuccess(individualId, page),
-  olderPage: page => orgMessages.orgMoreMessagesSuccess(individualId, page),
-  newMessages: (page, replacedIds) =>
-    orgMessages.orgUnreadMessagesSuccess(individualId, page, replacedIds),
-  unload: id => orgMessages.orgUnloadMessagesSuccess(individualId, id),
-  sent: message => orgMessages.sendMessageSuccess(individualId, message),
-  sendingFailed: (error, sent, failed) =>
-    orgMessages.sendMessageFailure(individualId, error, sent, failed),
-  sentAgain: (failed, sent) => orgMessages.resendMessageSuccess(individualId, failed, sent),
-})
 
 const withPatient = (individual: Individual) => ({
   id: `${individual.organizationId}:${individual.individualId}`,

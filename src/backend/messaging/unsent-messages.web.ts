@@ -1,7 +1,7 @@
 import {noOps} from '@/core/async/do-nothing'
-import {createQueue} from '@/core/async/queue'
 import {newUuid} from '@/core/device/new-uuid'
 import {logger} from '@/core/logger'
+import {inDatabase, result} from './unsent-database'
 import type {UnsentMessage} from './unsent-message'
 
 // What is being sent when a page is closed or loaded anew. The browser's database takes files, but also its time. A text
@@ -17,45 +17,9 @@ const lock = () => {
   isLocked = true
 }
 
-const result = <T>(request: IDBRequest<T>) =>
-  new Promise<T>((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
-  })
-
-const completed = (transaction: IDBTransaction) =>
-  new Promise((resolve, reject) => {
-    transaction.oncomplete = resolve
-    transaction.onabort = () => reject(transaction.error)
-  })
-
-const openDatabase = () => {
-  const opening = indexedDB.open('zuvo-unsent-messages')
-  opening.onupgradeneeded = () => opening.result.createObjectStore('messages', {keyPath: 'id'})
-  return result(opening)
-}
-
-const inTurn = createQueue()
-
-/** Without a database, a message lives as long as its page. */
-const inDatabase = <T>(task: (store: IDBObjectStore) => Promise<T>) =>
-  inTurn(async () => {
-    if (!globalThis.indexedDB) return undefined
-    try {
-      const database = await openDatabase()
-      const transaction = database.transaction('messages', 'readwrite')
-      const done = await task(transaction.objectStore('messages'))
-      await completed(transaction)
-      database.close()
-      return done
-    } catch (error) {
-      logger.warn(`Could not use the store of unsent messages: ${error}`)
-      return undefined
-    }
-  })
-
 const prefix = 'unsentMessage:'
 
+/** Kept where the browser answers at once. */
 const texts = {
   keep: (message: Stored) => localStorage.setItem(prefix + message.id, JSON.stringify(message)),
   remove: (id: string) => localStorage.removeItem(prefix + id),

@@ -1,7 +1,6 @@
-import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
-import type {SharedTemplatedMessage, TemplateField} from '@/api-clients/templates'
+import type {SharedTemplatedMessage} from '@/api-clients/templates'
 import {MarkdownView} from '@/components/markdown/MarkdownView'
 import {useMarkdownLinks} from '@/components/markdown/useMarkdownLinks'
 import {ScalableImage} from '@/components/pictures/ScalableImage'
@@ -14,6 +13,7 @@ import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {formatFieldValue, toTemplateContent} from './template-content'
+import {NamedRow, StrongRow} from './template-rows'
 
 interface Props {
   template: SharedTemplatedMessage
@@ -39,9 +39,7 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
       <SensitiveText role="heading" style={styles.title}>
         {title}
       </SensitiveText>
-      <SensitiveText style={[styles.text, styles.quiet]}>
-        {formatOrganizationName(name, translate)}
-      </SensitiveText>
+      <SensitiveText style={styles.clinic}>{formatOrganizationName(name, translate)}</SensitiveText>
 
       <View style={styles.patient}>
         <SensitiveText style={styles.about}>
@@ -61,25 +59,17 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
 
       {titleField && <NamedRow field={titleField} sign={signs[titleField.name]} />}
       {dates.map(({id, name, dataType, value}) => (
-        <Row key={id} sign="📅">
-          <SensitiveText style={styles.strong}>
-            {dates.length > 1 && `${name}: `}
-            {formatFieldValue(dataType, value)}
-          </SensitiveText>
-        </Row>
+        <StrongRow key={id} sign="📅">
+          {dates.length > 1 && `${name}: `}
+          {formatFieldValue(dataType, value)}
+        </StrongRow>
       ))}
-      {location && (
-        <Row sign="📍">
-          <SensitiveText style={styles.strong}>{location}</SensitiveText>
-        </Row>
-      )}
+      {location && <StrongRow sign="📍">{location}</StrongRow>}
       {testResult && <NamedRow field={testResult} sign="ℹ️" />}
       {sender && <NamedRow field={sender} sign="👤" />}
       {others.length > 0 && <View style={styles.gap} />}
       {others.map(field => (
-        <Fragment key={field.id}>
-          <NamedRow field={field} sign={signs[field.name]} />
-        </Fragment>
+        <NamedRow key={field.id} field={field} sign={signs[field.name]} />
       ))}
 
       <View style={styles.divider} />
@@ -99,28 +89,6 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
   )
 }
 
-const Row = ({sign, children}: {sign?: string; children: ReactNode}) => (
-  <View style={styles.row}>
-    {sign && (
-      <SensitiveText aria-hidden style={styles.sign}>
-        {sign}
-      </SensitiveText>
-    )}
-    {children}
-  </View>
-)
-
-const NamedRow = ({field: {name, value}, sign}: {field: TemplateField; sign?: string}) => (
-  <Row sign={sign}>
-    <SensitiveText style={styles.text}>
-      <SensitiveText style={styles.quiet}>{name}: </SensitiveText>
-      {formatFieldValue(name, value)}
-    </SensitiveText>
-  </Row>
-)
-
-const text = {...BodyText, color: DravonelBlack}
-
 const styles = StyleSheet.create({
   content: {
     alignSelf: 'center',
@@ -131,9 +99,7 @@ const styles = StyleSheet.create({
     paddingBottom: 40,
   },
   title: {...SheetTitle, color: DravonelBlack},
-  text: {...text, flexShrink: 1},
-  strong: {...text, flexShrink: 1, fontFamily: 'opensans-semibold'},
-  quiet: {color: GraphiteGrey},
+  clinic: {...BodyText, color: GraphiteGrey},
   patient: {
     marginVertical: 16,
     paddingVertical: 12,
@@ -142,8 +108,6 @@ const styles = StyleSheet.create({
     backgroundColor: LightGrey,
   },
   about: {fontFamily: 'opensans-italic', fontSize: 15, lineHeight: 22, color: DravonelBlack},
-  row: {flexDirection: 'row', gap: 8, marginTop: 8},
-  sign: {width: 22, fontSize: 17, lineHeight: 24},
   gap: {height: 8},
   divider: {height: 1, marginVertical: 20, backgroundColor: LightGrey2},
   untouchable: {pointerEvents: 'none'},

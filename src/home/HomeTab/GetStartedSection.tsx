@@ -1,22 +1,14 @@
-import Check from 'lucide-react-native/icons/check'
 import {StyleSheet, View} from 'react-native'
 import calendarPicture from '@/_assets/images/getting-started-calendar.svg'
 import patientsPicture from '@/_assets/images/getting-started-patients.svg'
 import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {isWeb} from '@/core/device/platform'
-import {
-  Cerulean,
-  DarkBlue,
-  DravonelBlack,
-  DravonelWhite,
-  MiddleGrey2,
-  Transparent,
-} from '@/core/theme/colors'
+import {Cerulean, DarkBlue, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Section, type SectionProps} from './Section'
+import {DoneGreen, StepSign} from './StepSign'
 import {type StepId, useGettingStarted} from './useGettingStarted'
 
 interface Step {
@@ -61,17 +53,7 @@ export function GetStartedSection(props: SectionProps) {
               pressed && styles.pressed,
             ]}
           >
-            <View style={styles.handle}>
-              <View style={[styles.line, index === 0 && styles.noLine]} />
-              {isOpen ? (
-                <View style={styles.ring} />
-              ) : (
-                <View style={styles.done}>
-                  <Check size={14} strokeWidth={2.5} color={DravonelWhite} />
-                </View>
-              )}
-              <View style={[styles.line, index === steps.length - 1 && styles.noLine]} />
-            </View>
+            <StepSign isOpen={isOpen} isFirst={index === 0} isLast={index === steps.length - 1} />
             <View
               style={[
                 styles.card,
@@ -90,29 +72,10 @@ export function GetStartedSection(props: SectionProps) {
   )
 }
 
-const green = '#1e7d29'
-
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', gap: 16},
   hovered: {opacity: 0.9},
   pressed: {opacity: 0.7},
-  handle: {width: 24, alignItems: 'center'},
-  line: {
-    flex: 1,
-    borderLeftWidth: 2,
-    borderStyle: isWeb ? 'dashed' : 'solid',
-    borderColor: MiddleGrey2,
-  },
-  noLine: {borderColor: Transparent},
-  ring: {width: 24, height: 24, borderWidth: 2, borderRadius: 12, borderColor: MiddleGrey2},
-  done: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: green,
-  },
   card: {
     flexShrink: 1,
     width: 303,
@@ -122,7 +85,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   open: {minHeight: 144, paddingBottom: 60},
-  closed: {borderWidth: 1, borderColor: green},
+  closed: {borderWidth: 1, borderColor: DoneGreen},
   picture: {position: 'absolute', bottom: 0, left: 0, width: 303, height: 144},
   title: {...DialogTitle, color: DravonelBlack},
   openTitle: {color: DravonelWhite},

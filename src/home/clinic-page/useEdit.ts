@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {Keyboard, type TextInput} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {timeout} from '@/core/async/timeout'
@@ -18,23 +18,23 @@ import {
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {editClinicSetServices} from '@/state/edit-clinic'
-import {selectUserUuid} from '@/state/login-state'
-import {selectOrganization} from '@/state/organization'
-import {currentState, type Dispatch} from '@/state/store/store-access'
+import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {countSteps, isBookingOn} from './count-steps'
 import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
-import {mergePage, type Page, toPage} from './page-draft'
-import {ErrorCode, SaveFailure, savePage, validate} from './save-page'
+import type {Page} from './page-draft'
+import {ErrorCode, SaveFailure} from './save-page'
 import {usePageDraft} from './usePageDraft'
+import {useSavePage} from './useSavePage'
 
 const noErrors: ReadonlySet<ErrorCode> = new Set()
 
 export const useEdit = ({navigation, route}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
-  const userId = useSelector(selectUserUuid)
-  const {draft, organization, organizationId, takeStored, discardLocalFiles} = usePageDraft()
+  const pageDraft = usePageDraft()
+  const {draft, organization, organizationId, discardLocalFiles} = pageDraft
+  const save = useSavePage(pageDraft)
   const [errors, setErrors] = useState(noErrors)
   const [loading, run] = useBusy()
   const [isTagInputFocused, setTagInputFocused] = useState(false)
@@ -74,28 +74,6 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
     return {...draft, services}
   }
 
-  const save = async (organizationId: string) => {
-    const page = takePage()
-    validate(page)
-    const before = toPage(organization)
-    await takeStored(before)
-    const stored = toPage(selectOrganization(currentState()))
-    const merged = mergePage(page, before, stored)
-    dispatch(editClinicSetServices(merged.services))
-    const saved: Partial<Page> = {}
-    try {
-      await savePage({
-        organizationId,
-        userId,
-        page: merged,
-        stored,
-        onSaved: part => Object.assign(saved, part),
-      })
-    } finally {
-      await takeStored(saved)
-    }
-  }
-
   const leadOn = () => {
     const parameter = onboardingParameter(isInside)
     if (!isBookingOn(organization)) {
@@ -112,7 +90,7 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
     hideError()
     setErrors(noErrors)
     try {
-      await save(organizationId)
+      await save(takePage(), organizationId)
       // Whoever has gone back meanwhile stays there.
       if (navigation.isFocused()) leadOn()
     } catch (error) {

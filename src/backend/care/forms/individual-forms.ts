@@ -6,8 +6,28 @@ const formsApi = createClient(FormsApi, '/forms')
 
 export const getIndividualForm = (id: string) => formsApi.getIndividualForm({id})
 
+/** What the server takes of a form; it adds more to the one that it gives. */
+const toRequest = ({
+  epilogue,
+  form,
+  formTemplateId,
+  formTitle,
+  id,
+  individualId,
+  introduction,
+  messageId,
+  numberOfQuestions,
+  organizationId,
+}: IndividualForm): IndividualForm => ({
+  ...{id, individualId, organizationId, messageId, formTemplateId},
+  ...{formTitle, introduction, form, epilogue, numberOfQuestions},
+})
+
 export const updateIndividualForm = (id: string, form: IndividualForm) =>
-  reportOutcome('FORM_QUESTION_ANSWERED', formsApi.updateIndividualForm({id, form}))
+  reportOutcome(
+    'FORM_QUESTION_ANSWERED',
+    formsApi.updateIndividualForm({id, form: toRequest(form)}),
+  )
 
 export const getFormTemplates = (organizationId: string) =>
   formsApi.getFormTemplates({organizationId})

@@ -1,16 +1,8 @@
 import type {IndividualForm} from '@/api-clients/forms'
-import {trackFormCompleted} from '@/backend/analytics/trackers'
 import {askInOrder, outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {individualChat} from '@/backend/messaging/chats'
-import {sendMessage} from '@/backend/messaging/send-message'
-import {assertNonNull} from '@/core/assert'
-import {ignoreError, noOps} from '@/core/async/do-nothing'
-import {getTranslate} from '@/core/translate'
-import {selectIndividual} from '@/state/individual'
-import type {MessageAuthor} from '@/state/records/message'
-import {sessionHolder} from '@/state/store/session-holder'
-import {currentState, type Dispatch, getDispatch} from '@/state/store/store-access'
+import {ignoreError} from '@/core/async/do-nothing'
+import {announceCompletion} from './announce-completion'
 import {getIndividualForm, updateIndividualForm} from './individual-forms'
 import {findUnsentForms, readAnswers} from './kept-answers'
 import {answerOf, mergeForm, type OwnAnswers, settleAnswers} from './merge-answers'
@@ -22,43 +14,6 @@ import {fieldOf, keyOf, type Questionnaire, questionnaireOf, update} from './que
 
 /** For how long a save that seemed to fail may still arrive, and undo what came after it. */
 const LATEST_ARRIVAL = 60_000
-
-const toRequest = ({
-  epilogue,
-  form,
-  formTemplateId,
-  formTitle,
-  id,
-  individualId,
-  introduction,
-  messageId,
-  numberOfQuestions,
-  organizationId,
-}: IndividualForm): IndividualForm => ({
-  epilogue,
-  form,
-  formTemplateId,
-  formTitle,
-  id,
-  individualId,
-  introduction,
-  messageId,
-  numberOfQuestions,
-  organizationId,
-})
-
-/** Tells the clinic, by a message in the conversation. */
-const announceCompletion = async ({id, formTitle, organizationId}: IndividualForm) => {
-  const author = selectIndividual(currentState()) as MessageAuthor
-  if (!author.id) return
-  // What was left unsent in one workspace may arrive while another one's conversation is on screen.
-  const isOpen = organizationId === sessionHolder.getOrganizationId()
-  const dispatch = isOpen ? assertNonNull(getDispatch()) : (noOps as unknown as Dispatch)
-  const text = getTranslate()('FORM_FORM_COMPLETED_TEXT', {formTitle, formId: id})
-  const chat = individualChat({organizationId, individualId: author.id})
-  await sendMessage(dispatch, chat, author, text, {meta: null})
-  trackFormCompleted(author.id)
-}
 
 const isNew = ({own}: Questionnaire) => Object.values(own).some(({status}) => status === 'new')
 
@@ -76,7 +31,7 @@ const saveOnce = async (questionnaire: Questionnaire) => {
   const form = mergeForm(server, saved, own)
   if (form !== server) {
     try {
-      await withOrganizationInvariant(updateIndividualForm(saved.id, toRequest(form)))
+      await withOrganizationInvariant(updateIndividualForm(saved.id, form))
     } catch (error) {
       questionnaire.uncertainUntil = Date.now() + LATEST_ARRIVAL
       throw error
