@@ -37,7 +37,7 @@ test.each([
   expect(selectInvitation(getState(), variant)?.phoneNumber).toBe(phoneNumber)
 })
 
-test('a page counts for the invitation alone that it was made for', () => {
+test('a page counts for the invitation and the words alone that it was made for', () => {
   const url = 'https://clinic.example/invitation/1'
   dispatch(setParticipantsFromContacts([contact('bo')]))
   dispatch(draft(30))
@@ -45,6 +45,8 @@ test('a page counts for the invitation alone that it was made for', () => {
   if (!invitation) throw new Error('Nobody is invited')
   keepPage(url, invitation)
   keepMessage(invitation, 'See you!')
+  expect(isPageOf(url, invitation)).toBe(false)
+  keepPage(url, invitation)
   expect(isPageOf(url, selectInvitation(getState(), 'appointment'))).toBe(true)
   expect(isPageOf('https://elsewhere.example', invitation)).toBe(false)
 

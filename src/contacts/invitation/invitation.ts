@@ -45,12 +45,14 @@ export const isSameInvitation = (one?: Invitation, other?: Invitation) => shallo
 const messagePlace = ({to, appointment}: Invitation) =>
   draftPlace<string>({what: `invitation to ${appointment ? 'an appointment' : 'chat'}`, about: to})
 
-/** Keeps the message that somebody has changed, until it is sent. */
-export const keepMessage = (invitation: Invitation, message: string) =>
-  messagePlace(invitation).keep(message)
-export const findMessage = (invitation: Invitation) => messagePlace(invitation).read()
-
 let page: {url: string; invitation: Invitation} | undefined
+
+/** Keeps the message that somebody has changed, until it is sent. A page that was made before has the old one. */
+export const keepMessage = (invitation: Invitation, message: string) => {
+  messagePlace(invitation).keep(message)
+  page = undefined
+}
+export const findMessage = (invitation: Invitation) => messagePlace(invitation).read()
 
 export const keepPage = (url: string, invitation: Invitation) => {
   page = {url, invitation}
