@@ -11,7 +11,7 @@ import type {NavigateOnly} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import type {LoginContext} from './context'
-import type {LoginNavigate} from './useLoginNavigate'
+import type {LoginNavigate} from './login-steps'
 
 interface Step extends Omit<LoginContext, 'loginState'> {
   loginNavigate: LoginNavigate

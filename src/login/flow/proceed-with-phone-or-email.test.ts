@@ -1,8 +1,8 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import type {LoginNavigate} from './login-steps'
 import {proceedWithPhoneOrEmail} from './proceed-with-phone-or-email'
-import type {LoginNavigate} from './useLoginNavigate'
 
 test('the next person finds nothing of one whose session ended without a logout', async () => {
   await forgetEverybody()

@@ -10,8 +10,8 @@ import {resetApp} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {leavingWithMessage} from './end-login'
+import type {LoginNavigate} from './login-steps'
 import {restoreLoginState} from './restore-login-state'
-import type {LoginNavigate} from './useLoginNavigate'
 
 /** Whoever types an address must find nothing of the person before: neither the login nor patients. */
 const forgetLastPerson = () =>

@@ -3,6 +3,7 @@ import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
+import {askAgain} from '@/core/async/ask-again'
 import {timeout} from '@/core/async/timeout'
 import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
 import {logger} from '@/core/logger'
@@ -78,12 +79,15 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   try {
     // Guests have no token that could be worn.
     if (sessionHolder.hasSession()) await during(ensureRefreshedPasscodeToken())
+    // A request whose answer was lost ends by itself, as nobody asks after it.
     let request = await during(
-      joinMeeting({
-        id: meetingId,
-        gRecaptchaResponse: proof,
-        meetingJoiningRequest: {name, personalInvitationId},
-      }),
+      askAgain(() =>
+        joinMeeting({
+          id: meetingId,
+          gRecaptchaResponse: proof,
+          meetingJoiningRequest: {name, personalInvitationId},
+        }),
+      ),
     )
     const {participantId = '', joiningRequestToken = ''} = request
     options.onRequested(participantId)

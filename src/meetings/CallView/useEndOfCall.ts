@@ -1,0 +1,64 @@
+import {useRef, useState} from 'react'
+
+import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
+import {leaveFor, safelyGoBack} from '@/navigation/navigation'
+import {openTab} from '@/navigation/open-tab'
+import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
+import {sessionHolder} from '@/state/store/session-holder'
+import type {CallViewProps} from './call-view-props'
+
+/** Ends the call once, asks how it was, and leads to where the person came from. */
+export const useEndOfCall = ({navigation, route}: CallViewProps) => {
+  const {meetingId = '', personalInvitationId} = route.params ?? {}
+  const showRating = useShowActionModal('CallRating')
+  const showFeedback = useShowActionModal('CallRatingFeedback')
+  const [isClosed, setClosed] = useState(false)
+  const isLeaving = useRef(false)
+  const participantId = useRef<string>(undefined)
+
+  const navigateBack = () => {
+    if (!sessionHolder.hasSession()) {
+      // The start screen offers to join again.
+      leaveFor(navigation, LOGIN, {
+        [PARAMETER_PHONE]: undefined,
+        [PARAMETER_LEFT_MEETING]: meetingId,
+        personalInvitationId,
+      })
+    } else if (sessionHolder.isRepresentative()) {
+      openTab(navigation, REPRESENTATIVE_MEETINGS)
+    } else {
+      safelyGoBack(navigation)
+    }
+  }
+
+  /** Whatever ends the call first ends it: the others neither see nor hear the person from then on. */
+  const close = () => {
+    if (isLeaving.current) return false
+    isLeaving.current = true
+    setClosed(true)
+    return true
+  }
+
+  const handleEndPressed = async () => {
+    if (!close()) return
+    if (participantId.current) {
+      const {status} = await showRating({meetingId, participantId: participantId.current})
+      if (status === 'responded') await showFeedback()
+    }
+    navigateBack()
+  }
+
+  const quitCall = () => {
+    if (close()) navigateBack()
+  }
+
+  return {
+    isClosed,
+    onJoiningStarted: (id?: string) => {
+      participantId.current = id
+    },
+    handleEndPressed,
+    quitCall,
+  }
+}

@@ -1,0 +1,28 @@
+import {useEffect, useState} from 'react'
+import {AppState} from 'react-native'
+
+import {isAndroid} from '@/core/device/platform'
+
+const RESET_TIME = 2_000
+
+/** Android takes the camera away from an app in the background, and only a new session gives it back. */
+export const useForegroundReset = () => {
+  const [isResetting, setResetting] = useState(false)
+  useEffect(() => {
+    if (!isAndroid) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const subscription = AppState.addEventListener('change', state => {
+      if (state !== 'active' || timer) return
+      setResetting(true)
+      timer = setTimeout(() => {
+        timer = undefined
+        setResetting(false)
+      }, RESET_TIME)
+    })
+    return () => {
+      subscription.remove()
+      clearTimeout(timer)
+    }
+  }, [])
+  return isResetting
+}
