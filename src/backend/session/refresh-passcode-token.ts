@@ -1,7 +1,6 @@
 import {AppState} from 'react-native'
 import type {Session} from '@/api-clients/authentication'
-import {errorCodeOf} from '@/api-clients/refusal'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -13,8 +12,9 @@ const refresh = async (token: string) => {
   try {
     return await saveSession(await refreshPasscode(token))
   } catch (error) {
-    // Once the session that was to be refreshed is gone, its end is no news.
-    if (!isViolatedInvariantError(error)) {
+    // Only the server can end the session: a weak network must not lock people out of what they are writing. The next
+    // call with an expired token tries again.
+    if (isRefused(error)) {
       const isLoginOver = errorCodeOf(error) === 'INVALID_OTP_TOKEN'
       eventsService.emit(isLoginOver ? 'OTP_TOKEN_EXPIRED' : 'PASSCODE_REFRESH_TOKEN_EXPIRED')
     }

@@ -96,14 +96,17 @@ test.each([
     'INVALID_PASSCODE_REFRESH_TOKEN',
     ['PASSCODE_REFRESH_TOKEN_EXPIRED'],
   ],
-  ['the server is in trouble', 500, undefined, ['PASSCODE_REFRESH_TOKEN_EXPIRED']],
-])('a refresh that fails because %s is announced', async (_, status, errorCode, expected) => {
-  const {ann} = await signInAnn()
-  await addFault({path: refreshPath, person: ann.id, status, body: {errorCode}})
-  const emit = vi.spyOn(eventsService, 'emit')
-  await expect(refreshPasscodeToken()).rejects.toMatchObject({statusCode: status})
-  expect(emit.mock.calls.map(([event]) => event)).toEqual(expected)
-})
+  ['the server is in trouble', 500, undefined, []],
+])(
+  'a refresh that fails because %s is announced if it ends the session',
+  async (_, status, errorCode, expected) => {
+    const {ann} = await signInAnn()
+    await addFault({path: refreshPath, person: ann.id, status, body: {errorCode}})
+    const emit = vi.spyOn(eventsService, 'emit')
+    await expect(refreshPasscodeToken()).rejects.toMatchObject({statusCode: status})
+    expect(emit.mock.calls.map(([event]) => event)).toEqual(expected)
+  },
+)
 
 test('the failed refresh of a session that is gone is no news', async () => {
   const {ann} = await signInAnn()
