@@ -13,6 +13,7 @@ test.each([
   ['/pro/contacts', routes.REPRESENTATIVES_CONTACT_LIST, undefined],
   ['/patient/library', routes.LIBRARY_MASTER, undefined],
   ['/library/new', 'EditContent', undefined],
+  ['/library/new/AddMedia?editMode=edit', 'EditContent', {editMode: 'edit'}],
   ['/library/abc123', routes.LIBRARY_ARTICLE_DETAIL, {articleItemId: 'abc123'}],
   ['/meetings/new', routes.REPRESENTATIVE_MEETINGS_NEW, undefined],
   ['/meetings/abcd-efgh-ijkl/call', routes.MEETING_CALL, {meetingId: 'abcd-efgh-ijkl'}],

@@ -21,6 +21,8 @@ export const stringifyBooleanParameterValue = (value: unknown) => (value ? '1' :
 
 interface Address {
   path: string
+  /** Screens that are nothing without this one. After a reload, their addresses lead here. */
+  alias?: string[]
   parse?: Record<string, (text: string) => unknown>
   stringify?: Record<string, (value: unknown) => string>
   screens?: Addresses
@@ -92,7 +94,10 @@ const screens: Addresses = {
   [routes.PATIENT_TRIAGE]: 'triage',
   [routes.REPRESENTATIVE_MEETINGS_BANNER]: 'meetings/banner',
   [routes.REPRESENTATIVE_MEETINGS_NEW]: 'meetings/new',
-  [routes.REPRESENTATIVES_ADD_ARTICLE]: {path: 'library/new', screens: {EditContent: ''}},
+  [routes.REPRESENTATIVES_ADD_ARTICLE]: {
+    path: 'library/new',
+    screens: {EditContent: {path: '', alias: ['AddMedia']}},
+  },
   [routes.REPRESENTATIVES_CASE_NOTES]: 'representative/case-notes',
   [routes.REPRESENTATIVES_CASE_NOTES_EDIT]: 'representative/case-notes/edit',
   [routes.REPRESENTATIVES_CASE_NOTES_NEW]: 'representative/case-notes/new',
@@ -124,7 +129,9 @@ const screens: Addresses = {
 const hasAddress = (addresses: Addresses, name: string): boolean =>
   Object.entries(addresses).some(
     ([route, address]) =>
-      route === name || (typeof address === 'object' && hasAddress(address.screens ?? {}, name)),
+      route === name ||
+      (typeof address === 'object' &&
+        (address.alias?.includes(name) || hasAddress(address.screens ?? {}, name))),
   )
 
 export const linking: LinkingOptions<ParamListBase> = {

@@ -34,8 +34,9 @@ export const useEditContent = ({navigation, route}: Props) => {
     if (articleId) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: publishedId})
     else openTab(editor, LIBRARY)
   }
+  const canPublish = hasRequiredContent(article) && !publishing.isPublishing
   const onPublish = () => {
-    if (!hasRequiredContent(article)) return
+    if (!canPublish) return
     askToPublish({
       article,
       articleId,
@@ -58,10 +59,10 @@ export const useEditContent = ({navigation, route}: Props) => {
     ...draft,
     ...publishing,
     hasFailed: hasFailed || lacksFilm,
-    canPublish: hasRequiredContent(article),
+    canPublish,
     onPublish,
-    onAddMedia: () => navigation.navigate('AddMedia'),
+    onAddMedia: () => navigation.navigate('AddMedia', route.params),
     onUnplayableVideo,
-    onCancel: () => safelyGoBack(navigation),
+    onCancel: () => safelyGoBack(navigation, LIBRARY),
   }
 }

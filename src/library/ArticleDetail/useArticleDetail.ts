@@ -9,7 +9,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {safelyGoBack} from '@/navigation/navigation'
-import {REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
+import {LIBRARY, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {articleEdit} from '@/state/article'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -80,6 +80,6 @@ export const useArticleDetail = ({navigation, route}: Props) => {
     isRepresentative,
     actions: isRepresentative ? actions : undefined,
     onCopyLink,
-    onBack: () => safelyGoBack(navigation),
+    onBack: () => safelyGoBack(navigation, LIBRARY),
   }
 }
