@@ -24,6 +24,9 @@ declare module 'react-native' {
     dataSet?: Record<string, string>
     onKeyDown?: (event: {key: string}) => unknown
   }
+  interface TextInputProps {
+    onMouseDown?: (event: import('react').MouseEvent<HTMLInputElement>) => void
+  }
   interface ViewStyle {
     appearance?: 'none'
     backdropFilter?: string

@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react'
+import {fireEvent, render, screen} from '@testing-library/react'
 
 import {FloatTextField} from './FloatTextField'
 
@@ -13,16 +13,11 @@ test.each([
   expect(!!screen.queryByText('No such city')).toBe(isShown)
 })
 
-test.each([
-  ['waits', 'Lund', 'Lund'],
-  ['types at once', 'U', ''],
-])('the text is marked for whoever %s', (_, typed, marked) => {
-  vi.useFakeTimers()
+test('what is typed takes the place of the text, from the first letter on', () => {
   render(<FloatTextField placeholder="City" value="Lund" />)
   const field = screen.getByLabelText<HTMLInputElement>('City')
-  act(() => field.focus())
-  field.value = typed
-  vi.runAllTimers()
-  vi.useRealTimers()
-  expect(field.value.slice(field.selectionStart ?? 0, field.selectionEnd ?? 0)).toBe(marked)
+  // Without preventing it, the press would go on to place the cursor.
+  expect(fireEvent.mouseDown(field)).toBe(false)
+  expect(field.value.slice(field.selectionStart ?? 0, field.selectionEnd ?? 0)).toBe('Lund')
+  expect(fireEvent.mouseDown(field)).toBe(true)
 })

@@ -4,7 +4,6 @@ import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   useWindowDimensions,
@@ -12,7 +11,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import {isNative} from '@/core/device/platform'
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {
   Cerulean,
@@ -26,7 +24,7 @@ import {
 import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
 import {fieldSemantics} from './field-semantics'
-import {selectText} from './select-text'
+import {ReplacingTextInput} from './ReplacingTextInput'
 
 interface Props extends TextInputProps {
   /** True marks the field; a text is also shown under it. */
@@ -91,7 +89,7 @@ export function FloatTextField({
           </Text>
         </Animated.View>
         <Animated.View style={[styles.raised, {marginTop: between(0, 14 * fontScale - 4)}]}>
-          <TextInput
+          <ReplacingTextInput
             {...passedOn}
             {...fieldSemantics({label: placeholder, error: errorText, notesId: errorId})}
             aria-invalid={!!shownError}
@@ -103,12 +101,8 @@ export function FloatTextField({
             autoCapitalize={autoCapitalize}
             autoCorrect={false}
             editable={!disabled}
-            selectTextOnFocus={isNative && !disabled}
             underlineColorAndroid={Transparent}
-            onFocus={event => {
-              setFocused(true)
-              selectText(event)
-            }}
+            onFocus={() => setFocused(true)}
             onBlur={() => {
               setFocused(false)
               setLeft(true)

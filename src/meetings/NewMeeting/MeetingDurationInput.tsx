@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react'
-import {StyleSheet, TextInput, View} from 'react-native'
+import {StyleSheet, type TextInput, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {FieldLabel} from '@/components/form-view/FieldLabel'
 import {InputStyle} from '@/components/form-view/InputStyle'
-import {selectText} from '@/components/form-view/select-text'
+import {ReplacingTextInput} from '@/components/form-view/ReplacingTextInput'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isNative} from '@/core/device/platform'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -34,18 +34,14 @@ export function MeetingDurationInput({minutes, onChange}: Props) {
         onPress={focus}
         style={[InputStyle.line, styles.row, isFocused && InputStyle.focused]}
       >
-        <TextInput
+        <ReplacingTextInput
           ref={field}
           aria-label={`${label}, ${unit}`}
           keyboardType="number-pad"
           value={text}
           onChangeText={changed => onChange(readDuration(changed))}
-          selectTextOnFocus={isNative}
           blurOnSubmit={isNative}
-          onFocus={event => {
-            setFocused(true)
-            selectText(event)
-          }}
+          onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           // The unit follows the number as in a sentence.
           style={[InputStyle.text, styles.number, {width: 2 + 10 * Math.max(text.length, 1)}]}
