@@ -63,7 +63,12 @@ export function ShareArticle({onClose, send}: SheetProps) {
   }
 
   return (
-    <Modal onClose={onClose} closeOnSwipe label={translate('MESSAGES_SHARE_ARTICLE_TITLE')}>
+    <Modal
+      onClose={onClose}
+      closeOnSwipe
+      keepsHeight
+      label={translate('MESSAGES_SHARE_ARTICLE_TITLE')}
+    >
       <ModalHeader
         title={translate('MESSAGES_SHARE_ARTICLE_TITLE')}
         leftOnPress={onClose}

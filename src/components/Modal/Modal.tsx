@@ -14,14 +14,17 @@ export const useCloseModal = () => useContext(Closing)
 interface Props {
   onClose: () => void
   closeOnSwipe?: boolean
+  /** Whatever it holds: a search field must not move while somebody types in it. */
+  keepsHeight?: boolean
   /** What the sheet is for, in words for screen readers. */
   label?: string
   children: ReactNode
 }
 
 /** A panel over the screen, there for as long as the screen mounts it. */
-export function Modal({onClose, closeOnSwipe, label, children}: Props) {
+export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Props) {
   const {height} = useWindowDimensions()
+  const maxHeight = height * (isIphoneWithNotch() ? 0.9 : 0.95)
   const isWide = useIsWide()
   const [isOpen, setOpen] = useState(true)
 
@@ -45,7 +48,7 @@ export function Modal({onClose, closeOnSwipe, label, children}: Props) {
         style={[
           styles.panel,
           isWide && styles.panelWide,
-          {minHeight: height * 0.6, maxHeight: height * (isIphoneWithNotch() ? 0.9 : 0.95)},
+          {minHeight: keepsHeight ? maxHeight : height * 0.6, maxHeight},
         ]}
       >
         <View style={styles.content}>
