@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {AppState} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -17,7 +17,7 @@ import {
 import type {Dispatch} from '@/state/store/store-access'
 
 interface Options {
-  /** False while another tab is open. */
+  /** False while another tab or screen is in front. */
   isShown?: boolean
   /** The store has its messages, so that only the news are missing when it comes into view. */
   isLoaded?: boolean
@@ -32,33 +32,33 @@ export const useLiveChat = (
   const isPolling = usePollingFallback('chat messages')
   const id = chat?.id
 
+  // What is loaded counts as read, so it waits until somebody is there: a message that came while the notes were open, or
+  // overnight, must not lose its mark.
   const refresh = () => {
-    if (chat) fetchUnreadMessages(dispatch, chat)
+    if (chat && isShown && AppState.currentState === 'active') fetchUnreadMessages(dispatch, chat)
   }
 
+  const opened = useRef<string>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a chat is the same as long as its id is
   useEffect(() => {
     if (!chat || !isShown) return
-    if (isLoaded) refresh()
+    if (isLoaded || opened.current === id) refresh()
     else fetchHistoricalMessages(dispatch, chat)
+    opened.current = id
   }, [id, isShown])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', state => {
-      if (state === 'active') refresh()
-    })
+    const subscription = AppState.addEventListener('change', refresh)
     return () => subscription.remove()
-  }, [id])
+  }, [id, isShown])
 
   useDataMessages(message => {
-    if (isShown && message.eventType === 'CHAT_MESSAGE_EVENT' && chat?.isMeant(message)) refresh()
+    if (message.eventType === 'CHAT_MESSAGE_EVENT' && chat?.isMeant(message)) refresh()
   })
 
   useInterval(
-    () => {
-      if (isShown) refresh()
-    },
+    refresh,
     isPolling ? POLLING_INTERVAL_FALLBACK_MESSAGING : POLLING_INTERVAL_FAILSAFE_MESSAGING,
     [id, isShown],
     false,
@@ -67,7 +67,7 @@ export const useLiveChat = (
   // Push messages tell once of what is new, and not that the network is back.
   useInterval(
     () => {
-      if (chat && isShown && isBehind(chat)) refresh()
+      if (chat && isBehind(chat)) refresh()
     },
     POLLING_INTERVAL_FALLBACK_MESSAGING,
     [id, isShown],

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import NotebookPen from 'lucide-react-native/icons/notebook-pen'
 import Video from 'lucide-react-native/icons/video'
 import {useMemo} from 'react'
@@ -52,7 +53,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
     () => patientConversation({dispatch, chat, author}, contact),
     [dispatch, chat, author, lastName, zuvoTeam],
   )
-  useLiveChat(chat)
+  useLiveChat(chat, {isShown: useIsFocused()})
 
   return (
     <ChatView
