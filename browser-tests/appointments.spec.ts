@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {addPatient, addScenario, makePerson, type Person, seen, signIn} from './people'
+import {addPatient, addScenario, control, makePerson, type Person, seen, signIn} from './people'
 
 const openAppointments = async (page: Page, professional: Person) => {
   await signIn(page, professional)
@@ -142,8 +142,13 @@ test('a taken time is asked about, and an abandoned appointment leaves nobody be
   await page.getByRole('textbox', {name: 'Title'}).fill('Another one')
   const localTime = tomorrow.toLocaleString('sv').slice(0, 16).replace(' ', 'T')
   await page.getByLabel('Start Time').fill(localTime)
+  // It is made, but nobody hears of it: the next try must not take it for another one.
+  const lost = {path: '^/meetings$', method: 'POST', isLost: true, times: 1, person: amira.id}
+  await control(request, 'faults', lost)
   await page.getByRole('button', {name: 'Next'}).click()
   await page.getByRole('button', {name: 'Proceed to schedule'}).click()
+  await expect(seen(page, 'Could not create the appointment. Try again.')).toBeVisible()
+  await page.getByRole('button', {name: 'Next'}).click()
   await expect(page).toHaveURL(/meetings\/.*\/details/)
   await expect(seen(page, 'Another one')).toBeVisible()
 })

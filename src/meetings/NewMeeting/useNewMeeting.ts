@@ -9,7 +9,7 @@ import {useBusy} from '@/core/async/useBusy'
 import {useInterval} from '@/core/async/useInterval'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
-import {parseDate} from '@/core/text/dates'
+import {isSameMinute, parseDate} from '@/core/text/dates'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import {
@@ -83,9 +83,14 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     }
   }, [])
 
+  const submittedStart = useRef<Date>(undefined)
   const canGoOn = async (start: Date, minutes: number) => {
     const existing = await findExistingMeeting(start, minutes)
-    return isOpen.current && (!existing || showSchedulingConflictDialog(existing))
+    // An earlier try may have made this very appointment, and only its answer was lost.
+    const isThisOne = [existing, submittedStart.current].every(
+      time => time && isSameMinute(time, start),
+    )
+    return isOpen.current && (!existing || isThisOne || showSchedulingConflictDialog(existing))
   }
 
   const createWithoutParticipants = async () => {
@@ -104,6 +109,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     )
     if (!isFree || !isOpen.current) return
     setDirty(false)
+    submittedStart.current = startTime
     dispatch(setMeetingCreationInProgress(title, startTime, duration))
     if (participants.length === 0) return createWithoutParticipants()
     navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
