@@ -9,6 +9,7 @@ import {
   scheduledMessagesFetched,
   scheduledMessageUpdated,
 } from '@/state/scheduled-messages'
+import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {
   createScheduledMessage as createOnServer,
@@ -37,7 +38,8 @@ export const fetchScheduledMessages = (dispatch: Dispatch, patient: Individual) 
     store: scheduledMessagesFetched,
   })
 
-const isStillShown = ({individualId}: ScheduledMessage) =>
+const isStillShown = ({organizationId, individualId}: ScheduledMessage) =>
+  sessionHolder.getOrganizationId() === organizationId &&
   selectCurrentContact(currentState())?.id === individualId
 
 export const createScheduledMessage = async (dispatch: Dispatch, message: NewScheduledMessage) => {

@@ -7,6 +7,7 @@ import {
   startCarePlan,
   withdrawCarePlan,
 } from '@/backend/care/scheduling'
+import {onlyHere} from '@/backend/guards/only-here'
 import {useChoices} from '@/care/choices/useChoices'
 import {useOneWish} from '@/care/useOneWish'
 import {useCloseModal} from '@/components/Modal'
@@ -61,6 +62,7 @@ export const useStartCarePlan = () => {
   const share = async () => {
     if (!template || !canShare) return
     const starting = async () => {
+      const dispatchHere = onlyHere(dispatch)
       await start({
         organizationId,
         individualId,
@@ -70,7 +72,7 @@ export const useStartCarePlan = () => {
         customDate: hasDate && date ? formatDate(date, DATE_FORMAT_DMY) : undefined,
       })
       close()
-      dispatch(
+      dispatchHere(
         showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
       )
     }

@@ -3,6 +3,7 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {createScheduledMessage} from '@/backend/care/scheduled-messages'
 import {type NewScheduledMessage, withdrawScheduledMessage} from '@/backend/care/scheduling'
+import {onlyHere} from '@/backend/guards/only-here'
 import {useOneWish} from '@/care/useOneWish'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
@@ -48,12 +49,13 @@ function NewMessage() {
   const save = () =>
     attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
       if (!scheduled.canSave()) return
+      const dispatchHere = onlyHere(dispatch)
       const record = scheduled.toRecord()
       // Of a text that is changed later, the links stay as they are.
       await create({...record, message: webAndArticleLinksToMarkdown(record.message, articles)})
       scheduled.forgetDraft()
       close()
-      dispatch(
+      dispatchHere(
         showSystemMessage(aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, individualId)),
       )
     })

@@ -2,7 +2,9 @@ import {useCallback, useEffect, useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {onlyHere} from '@/backend/guards/only-here'
 import {logger} from '@/core/logger'
+import type {Dispatch} from '@/state/store/store-access'
 import {
   aboutPatient,
   type Facts,
@@ -18,7 +20,7 @@ import {
  * waits until one of their screens is open again.
  */
 export const useAttempt = (individualId?: string) => {
-  const dispatch = useDispatch()
+  const dispatch = useDispatch<Dispatch>()
   const isHere = useRef(true)
   useEffect(() => {
     isHere.current = true
@@ -30,13 +32,16 @@ export const useAttempt = (individualId?: string) => {
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
       const key = aboutPatient(failureKey, individualId)
+      // The same person may be a patient of the next workspace, too.
+      const dispatchInTime = individualId ? onlyHere(dispatch) : dispatch
       dispatch(hideSystemMessage(key))
       try {
         return await action()
       } catch (error) {
         logger.info(`${failureKey}: ${error}`)
         const isInTime = isHere.current || individualId
-        if (isInTime && !isViolatedInvariantError(error)) dispatch(showSystemMessage(key, facts))
+        if (isInTime && !isViolatedInvariantError(error))
+          dispatchInTime(showSystemMessage(key, facts))
       }
     },
     [dispatch, individualId],

@@ -5,6 +5,7 @@ import type {CarePlan} from '@/api-clients/scheduling'
 import {fetchCarePlans, removeCarePlan} from '@/backend/care/care-plans'
 import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
 import type {Individual} from '@/backend/contacts/individuals'
+import {onlyHere} from '@/backend/guards/only-here'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import type {useBusy} from '@/core/async/useBusy'
@@ -50,9 +51,10 @@ export const usePlans = ({patient, fullName, navigation, run}: Props) => {
 
   const remove = (id: string, name: string) => {
     const removing = async () => {
+      const dispatchHere = onlyHere(dispatch)
       await removeCarePlan(dispatch, id)
       const success = aboutPatient(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS, individualId)
-      dispatch(showSystemMessage(success, {name}))
+      dispatchHere(showSystemMessage(success, {name}))
     }
     return attempt(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR, removing, {name})
   }

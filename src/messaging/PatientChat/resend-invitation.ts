@@ -1,5 +1,6 @@
 import {trackRepresentativeResendInvite} from '@/backend/analytics/trackers'
 import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
+import {onlyHere} from '@/backend/guards/only-here'
 import {alertService} from '@/components/overlays/alert-service'
 import {
   SYSTEM_MESSAGE_INVITATION_RESENT_ERROR,
@@ -19,14 +20,15 @@ export const resendInvitation = (
   {id, firstName, lastName}: Contact,
 ) => {
   const send = async () => {
+    const dispatchHere = onlyHere(dispatch)
     dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
     try {
       await sendInvitationToIndividual({organizationId, individualId: id})
       trackRepresentativeResendInvite()
-      dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)))
-      dispatch(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS, id)))
+      dispatchHere(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)))
+      dispatchHere(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS, id)))
     } catch {
-      dispatch(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
+      dispatchHere(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
     }
   }
   alertService(
