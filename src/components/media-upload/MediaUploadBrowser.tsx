@@ -4,15 +4,13 @@ import {Button} from '@/components/controls/Button'
 import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
-import {FILE_PICKER_MAX_SIZE} from '@/core/settings/constants'
 import {stockPhotos} from '@/core/settings/environment'
-import {SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {LabelText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CropDialog} from './CropDialog'
-import {formatBytes} from './file-facts'
+import {tooLargeBanner} from './file-too-large'
 import type {MediaWishes} from './picked-media'
 import {StockPhotoBrowser} from './StockPhotoBrowser'
 import {type OnMediaSelected, useMediaUploadBrowser} from './useMediaUploadBrowser'
@@ -43,18 +41,7 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
 
   return (
     <View style={styles.browser}>
-      <Banners
-        facts={{maxFileSize: formatBytes(FILE_PICKER_MAX_SIZE)}}
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR,
-            text: 'FILE_PICKER_MAX_SIZE_ERROR',
-            look: 'error',
-            dissolveAfter: 2_000,
-            dismissable: true,
-          },
-        ]}
-      />
+      <Banners items={[tooLargeBanner]} />
       <View style={styles.upload}>
         <Button
           text={translate(uploadText(onlyImages))}

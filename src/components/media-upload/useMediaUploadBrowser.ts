@@ -3,9 +3,8 @@ import {useDispatch} from 'react-redux'
 
 import type {StockPhoto} from '@/backend/library/stock-photos'
 import {ignoreError} from '@/core/async/do-nothing'
-import {FILE_PICKER_MAX_SIZE, FILE_PICKER_TYPE_IMAGE} from '@/core/settings/constants'
-import {SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR} from '@/core/settings/system-message-keys'
-import {showSystemMessage} from '@/state/system-message'
+import {FILE_PICKER_TYPE_IMAGE} from '@/core/settings/constants'
+import {isTooLarge, tellTooLarge} from './file-too-large'
 import {pickMedia} from './pick-media'
 import type {MediaType, MediaWishes} from './picked-media'
 
@@ -20,8 +19,8 @@ export const useMediaUploadBrowser = (onMediaSelected: OnMediaSelected, wishes: 
     const picked = await pickMedia(wishes).catch(ignoreError)
     if (!picked) return
     const {uri, type, file} = picked
-    if (file && file.size > FILE_PICKER_MAX_SIZE) {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_FILE_PICKER_MAX_SIZE_ERROR))
+    if (isTooLarge(file?.size)) {
+      dispatch(tellTooLarge())
     } else if (file && type === FILE_PICKER_TYPE_IMAGE) {
       setUncut(file)
     } else {

@@ -6,6 +6,7 @@ import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {Spinner} from '@/components/loading/Spinner'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {tooLargeBanner} from '@/components/media-upload/file-too-large'
 import {Banners} from '@/components/overlays/Banners'
 import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -70,6 +71,7 @@ export function EditContent(props: Props) {
               dissolveAfter: 2_000,
               dismissable: true,
             },
+            tooLargeBanner,
           ]}
         />
       </View>

@@ -1,7 +1,7 @@
 import {launchMediaPicker} from '@/components/media-upload/launch-media-picker'
-import type {EditedAttachment} from './edited-article'
+import type {PickedAttachment} from './edited-article'
 
-export const pickArticleAttachment = async (): Promise<EditedAttachment | undefined> => {
+export const pickArticleAttachment = async (): Promise<PickedAttachment | undefined> => {
   const picked = await launchMediaPicker({onlyImages: true, aspectRatio: 'landscape'})
   return picked && {url: picked.uri, title: picked.name, mimeType: picked.type}
 }

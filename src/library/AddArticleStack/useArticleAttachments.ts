@@ -1,7 +1,9 @@
 import {useRef} from 'react'
+import {useDispatch} from 'react-redux'
 
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {removeArticleAtachment} from '@/backend/library/article-requests'
+import {isTooLarge, tellTooLarge} from '@/components/media-upload/file-too-large'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -21,6 +23,7 @@ export interface Props {
 }
 
 export const useArticleAttachments = (props: Props) => {
+  const dispatch = useDispatch()
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const attempt = useAttempt()
@@ -35,7 +38,10 @@ export const useArticleAttachments = (props: Props) => {
   const onUpload = async () => {
     // The picker has logged what went wrong.
     const picked = await pickArticleAttachment().catch(ignoreError)
-    if (picked) latest.current.onChange([...latest.current.attachments, picked])
+    if (!picked) return
+    const {size, ...attachment} = picked
+    if (isTooLarge(size)) dispatch(tellTooLarge())
+    else latest.current.onChange([...latest.current.attachments, attachment])
   }
 
   const remove = (attachment: EditedAttachment, articleId: string, attachmentId: string) =>
