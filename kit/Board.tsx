@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, Text, View} from 'react-native'
+import {SmallLabel} from '@/core/theme/text'
 
 /** A page of cards, two beside each other where there is room. */
 export const Board = ({children}: {children: ReactNode}) => (
@@ -28,5 +29,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#fff',
   },
-  title: {fontFamily: 'opensans-semibold', fontSize: 13, lineHeight: 18, color: '#454b66'},
+  title: {...SmallLabel, color: '#454b66'},
 })

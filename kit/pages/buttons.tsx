@@ -1,7 +1,6 @@
 import Video from 'lucide-react-native/icons/video'
 import {useEffect, useState} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
-
 import {Button, type ButtonProps, IconButton} from '@/components/controls/Button'
 import {Icon} from '@/components/controls/Icon'
 import {SubmitButton} from '@/components/controls/SubmitButton'
@@ -10,6 +9,7 @@ import {InfoBox} from '@/components/InfoBox'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
 import {noOps} from '@/core/async/do-nothing'
+import {BodyText} from '@/core/theme/text'
 import {Board, Card} from '../Board'
 
 const looks: [NonNullable<ButtonProps['buttonStyle']>, string][] = [
@@ -46,7 +46,7 @@ export default function Buttons() {
           <Button text="None" size="large" onPress={noOps} />
         </View>
       </Card>
-      <Card title="Sizes, arrow, icon button">
+      <Card title="Sizes, icon button">
         <View style={[styles.row, styles.low]}>
           {sizes.map(size => (
             <Button
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   low: {alignItems: 'flex-end'},
   pale: {backgroundColor: '#d8eefa', padding: 12, borderRadius: 12},
   dark: {backgroundColor: '#232948', padding: 12, borderRadius: 12},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: '#222'},
+  text: {...BodyText, color: '#222'},
 })

@@ -1,11 +1,11 @@
 import {useEffect} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-
 import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {type Banner, Banners} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
+import {BodyText} from '@/core/theme/text'
 import {showSystemMessage} from '@/state/system-message'
 
 const banners: Banner[] = [
@@ -60,5 +60,5 @@ export default function Messages() {
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: '#fff'},
   buttons: {flexDirection: 'row', gap: 12, padding: 20},
-  text: {padding: 20, fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: '#222'},
+  text: {padding: 20, ...BodyText, color: '#222'},
 })

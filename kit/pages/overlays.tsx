@@ -7,6 +7,7 @@ import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {AttachmentViewer} from '@/components/overlays/AttachmentViewer'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {showAlertsViewer} from '@/state/alerts-viewer'
 import {showAttachmentViewer} from '@/state/attachment-viewer'
@@ -106,5 +107,5 @@ export default function Overlays() {
 
 const styles = StyleSheet.create({
   page: {flex: 1, gap: 12, padding: 20, alignItems: 'flex-start', backgroundColor: '#fff'},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, padding: 14},
+  text: {...BodyText, padding: 14},
 })

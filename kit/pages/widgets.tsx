@@ -15,6 +15,7 @@ import {
   OnboardingWelcome,
 } from '@/components/pictures/localized-pictures'
 import {noOps} from '@/core/async/do-nothing'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Board, Card} from '../Board'
 
@@ -73,7 +74,7 @@ export default function Widgets() {
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', flexWrap: 'wrap', gap: 14},
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24, color: '#222'},
+  text: {...BodyText, color: '#222'},
   marked: {color: '#1360cc'},
   link: {color: '#1360cc', textDecorationLine: 'underline'},
   dark: {backgroundColor: '#232948', borderRadius: 12, padding: 20},

@@ -19,7 +19,7 @@ import {
 } from './route-names'
 import type {Navigation} from './types'
 
-/** Given to the navigation container by the shell; empty until that is mounted. */
+/** Empty until the navigation container is mounted. */
 export const navigationContainerRef = createNavigationContainerRef<ParamListBase>()
 
 /** For code outside of any screen. Does nothing while no container is mounted. */

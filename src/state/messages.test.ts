@@ -2,6 +2,9 @@ import {
   messagesReducer,
   messagesSuccess,
   moreMessagesSuccess,
+  resendMessageSuccess,
+  sendMessageFailure,
+  sendMessageSuccess,
   unloadMessagesSuccess,
   unreadMessagesSuccess,
 } from './messages'
@@ -11,7 +14,6 @@ import {
   sendMessageSuccess as sendToPatientSuccess,
 } from './org-messages'
 import type {Message} from './records/message'
-import {resendMessageSuccess, sendMessageFailure, sendMessageSuccess} from './send-message'
 
 const message = (id: string, more?: Partial<Message>): Message => ({
   id,
@@ -32,16 +34,12 @@ test.each([
   ['unread ones to the front', [loaded, unreadMessagesSuccess([message('new')])], 'new c b a'],
   [
     'a failed message moves to the front',
-    [loaded, sendMessageFailure('offline', b, message('failed'))],
+    [loaded, sendMessageFailure(b, message('failed'))],
     'failed c a',
   ],
   [
     'a failed link is found, though it is shown as a picture',
-    [
-      loaded,
-      sendMessageSuccess(picture),
-      sendMessageFailure('offline', picture, message('failed')),
-    ],
+    [loaded, sendMessageSuccess(picture), sendMessageFailure(picture, message('failed'))],
     'failed c b a',
   ],
   [
@@ -51,7 +49,7 @@ test.each([
   ],
   [
     'the failure of a message that is gone changes nothing',
-    [loaded, sendMessageFailure('offline', message('gone'), message('failed'))],
+    [loaded, sendMessageFailure(message('gone'), message('failed'))],
     'c b a',
   ],
   [

@@ -72,4 +72,17 @@ export const unloadMessagesSuccess = (idOfLastMessageToKeep: string) => ({
   payload: idOfLastMessageToKeep,
 })
 
+export const sendMessageSuccess = (message: Message) => ({
+  type: 'SEND_MESSAGE_SUCCESS',
+  payload: extractAttachmentFromText(message),
+})
+export const sendMessageFailure = (oldMessage: Message, newMessage: Message) => ({
+  type: 'SEND_MESSAGE_FAILURE',
+  payload: {oldMessage, newMessage},
+})
+export const resendMessageSuccess = (oldMessage: Message, newMessage: Message) => ({
+  type: 'RESEND_MESSAGE_SUCCESS',
+  payload: {oldMessage, newMessage: extractAttachmentFromText(newMessage)},
+})
+
 export const selectMessages = (state: RootState) => state.messages

@@ -101,12 +101,11 @@ export const sendMessageSuccess = (individualId: string, message: Message) => ({
 })
 export const sendMessageFailure = (
   individualId: string,
-  error: unknown,
   oldMessage: Message,
   newMessage: Message,
 ) => ({
   type: 'ORG_SEND_MESSAGE_FAILURE',
-  payload: {individualId, error, oldMessage, newMessage},
+  payload: {individualId, oldMessage, newMessage},
 })
 export const resendMessageSuccess = (
   individualId: string,

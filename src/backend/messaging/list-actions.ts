@@ -2,7 +2,6 @@ import type {UnknownAction} from 'redux'
 import * as messages from '@/state/messages'
 import * as orgMessages from '@/state/org-messages'
 import type {Message} from '@/state/records/message'
-import * as sending from '@/state/send-message'
 
 /** What changes a conversation's list in the store. */
 export interface ListActions {
@@ -14,7 +13,7 @@ export interface ListActions {
   newMessages: (messages: Message[], replacedIds: string[]) => UnknownAction
   unload: (idOfLastMessageToKeep: string) => UnknownAction
   sent: (message: Message) => UnknownAction
-  sendingFailed: (error: unknown, sent: Message, failed: Message) => UnknownAction
+  sendingFailed: (sent: Message, failed: Message) => UnknownAction
   sentAgain: (failed: Message, sent: Message) => UnknownAction
 }
 
@@ -26,9 +25,9 @@ export const ownList: ListActions = {
   olderPage: messages.moreMessagesSuccess,
   newMessages: messages.unreadMessagesSuccess,
   unload: messages.unloadMessagesSuccess,
-  sent: sending.sendMessageSuccess,
-  sendingFailed: sending.sendMessageFailure,
-  sentAgain: sending.resendMessageSuccess,
+  sent: messages.sendMessageSuccess,
+  sendingFailed: messages.sendMessageFailure,
+  sentAgain: messages.resendMessageSuccess,
 }
 
 /** Of a professional's conversations, one with each patient. */
@@ -41,7 +40,6 @@ export const listOfPatient = (individualId: string): ListActions => ({
     orgMessages.orgUnreadMessagesSuccess(individualId, page, replacedIds),
   unload: id => orgMessages.orgUnloadMessagesSuccess(individualId, id),
   sent: message => orgMessages.sendMessageSuccess(individualId, message),
-  sendingFailed: (error, sent, failed) =>
-    orgMessages.sendMessageFailure(individualId, error, sent, failed),
+  sendingFailed: (sent, failed) => orgMessages.sendMessageFailure(individualId, sent, failed),
   sentAgain: (failed, sent) => orgMessages.resendMessageSuccess(individualId, failed, sent),
 })

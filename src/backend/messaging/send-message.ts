@@ -58,11 +58,11 @@ const send = async (
     await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
     outgoing.state = 'sent'
     removeUnsent(outgoing.id)
-  } catch (error) {
+  } catch {
     if (isStored()) return message
     const failed = {...message, id: toLocalId(now()), failed: true}
     Object.assign(outgoing, {message: failed, state: 'failed'})
-    dispatchHere(chat.list.sendingFailed(error, message, failed))
+    dispatchHere(chat.list.sendingFailed(message, failed))
   }
   return outgoing.message
 }

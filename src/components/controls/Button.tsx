@@ -78,17 +78,10 @@ interface IconButtonProps {
   icon: ComponentType
   /** What a press does, for screen readers. */
   label?: string
-  /** Puts an icon in the middle whose drawing isn't. */
-  horizontalCenteringAdjustment?: number
   onPress: () => void
 }
 
-export const IconButton = ({
-  icon: Picture,
-  label,
-  horizontalCenteringAdjustment = 0,
-  onPress,
-}: IconButtonProps) => (
+export const IconButton = ({icon: Picture, label, onPress}: IconButtonProps) => (
   <Pressable
     aria-label={label}
     onPress={onPress}
@@ -98,9 +91,7 @@ export const IconButton = ({
       pressed && styles.pressed,
     ]}
   >
-    <View style={{marginRight: horizontalCenteringAdjustment}}>
-      <Picture />
-    </View>
+    <Picture />
   </Pressable>
 )
 

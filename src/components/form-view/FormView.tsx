@@ -14,12 +14,12 @@ import {InlineTagInput} from './InlineTagField'
 import {Input} from './Input'
 import {BottomLabel, Link} from './Link'
 import {ListInput} from './ListInput'
-import {ActionsView, ContentWithAction, ScrollContent} from './layout'
+import {ContentWithAction, ScrollContent} from './layout'
 import {PasscodeInput} from './PasscodeInput'
 import {PhoneNumberInput} from './PhoneNumberInput'
 import {SubmitHeader} from './SubmitHeader'
 import {TagInput} from './TagInput'
-import {Description, SubTitle, Title} from './Title'
+import {Description, Title} from './Title'
 import {CodeInput, NumberInput} from './text-inputs'
 
 interface Props {
@@ -42,11 +42,9 @@ export const FormView = Object.assign(FormContainer, {
   Header: FormHeader,
   SubmitHeader,
   Title,
-  SubTitle,
   Description,
   ScrollContent,
   ContentWithAction,
-  Actions: ActionsView,
   Link,
   BottomLabel,
   Button: FormButton,

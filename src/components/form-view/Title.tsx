@@ -29,16 +29,12 @@ export const Title = ({children}: {children: ReactNode}) => (
 /** An e-mail address that is longer than the line goes on after its "@", not in the middle of a word. */
 const breakAddresses = (text: string) => text.replaceAll('@', '@\u200b')
 
-interface TextProps {
+interface DescriptionProps {
   centered?: boolean
   children: ReactNode
 }
 
-export const SubTitle = ({centered, children}: TextProps) => (
-  <SensitiveText style={[styles.text, centered && styles.centered]}>{children}</SensitiveText>
-)
-
-export const Description = ({centered, children}: TextProps) => (
+export const Description = ({centered, children}: DescriptionProps) => (
   <SensitiveText style={[styles.text, (centered || isDesktop) && styles.centered]}>
     {children}
   </SensitiveText>

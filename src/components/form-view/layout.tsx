@@ -39,16 +39,10 @@ export const ContentWithAction = ({action, children}: ContentWithActionProps) =>
   </>
 )
 
-export const ActionsView = ({children}: {children: ReactNode}) => (
-  <View style={styles.actions}>{children}</View>
-)
-
-// The fields' own side margins leave 440 of it.
-const column = {width: '100%', maxWidth: 480, alignSelf: 'center'} as const
-
 const styles = StyleSheet.create({
   scroll: {flex: 1},
-  content: {...column, flexGrow: 1, paddingBottom: 24},
+  /** The fields' own side margins leave 440 of its width. */
+  content: {width: '100%', maxWidth: 480, alignSelf: 'center', flexGrow: 1, paddingBottom: 24},
   below: {marginTop: 32, marginHorizontal: SideMargin},
   bar: {
     height: isIphoneWithNotch() ? 80 : 76,
@@ -58,5 +52,4 @@ const styles = StyleSheet.create({
     borderTopColor: LightGrey2,
     backgroundColor: DravonelWhite,
   },
-  actions: {...column, flex: 1, justifyContent: 'flex-end', paddingBottom: 16},
 })

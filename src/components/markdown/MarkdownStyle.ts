@@ -1,12 +1,13 @@
 import {StyleSheet, type TextStyle} from 'react-native'
 
 import {DravonelBlack, LightGrey} from '@/core/theme/colors'
+import {BodyText} from '@/core/theme/text'
 
 /** By the names that HTML has for the elements. */
 export const markdownStyle = StyleSheet.create({
   body: {gap: 12},
   /** Each piece of text that isn't code. Headings and the forms within a text add to it. */
-  text: {fontFamily: 'opensans-regular', fontSize: 17, lineHeight: 24},
+  text: BodyText,
   p: {},
   h1: {fontFamily: 'quincy-bold', fontSize: 34, lineHeight: 38},
   h2: {fontFamily: 'opensans-semibold', fontSize: 25, lineHeight: 29},

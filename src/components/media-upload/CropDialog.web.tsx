@@ -4,10 +4,6 @@ import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
-import {
-  FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
-  FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-} from '@/core/settings/constants'
 import {BlackOpacity50, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
@@ -16,11 +12,7 @@ import type {CropDialogProps} from './crop-dialog-props'
 import {type Frame, largestFrame, type Size} from './crop-frame'
 import {cutPicture} from './cut-picture'
 import {toAddress} from './pick-media'
-
-const ratios = {
-  landscape: FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
-  portrait: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-}
+import {aspectRatios} from './picked-media'
 
 /** The picture as it is shown: whole, and no larger than there is room. */
 const fitInto = (room: Size, picture: Size): Size => {
@@ -38,7 +30,7 @@ export function CropDialog({file, title, aspectRatio, onCropped, onCancel}: Crop
   const skip = useRef(() => {})
   skip.current = () => file && onCropped(toAddress(file))
 
-  const [width, height] = aspectRatio ? ratios[aspectRatio] : []
+  const [width, height] = aspectRatio ? aspectRatios[aspectRatio] : []
   const ratio = width && height && width / height
 
   useEffect(() => {

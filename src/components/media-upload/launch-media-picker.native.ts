@@ -1,20 +1,11 @@
 import {launchImageLibraryAsync} from 'expo-image-picker'
 import {logger} from '@/core/logger'
-import {
-  FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
-  FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-} from '@/core/settings/constants'
 import {toMimeType} from '@/core/text/mime-type'
 import {
   hasMediaLibraryPermissions,
   requestMediaLibraryPermissions,
 } from './media-library-permission'
-import type {MediaWishes} from './picked-media'
-
-const ratios = {
-  landscape: FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO,
-  portrait: FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO,
-}
+import {aspectRatios, type MediaWishes} from './picked-media'
 
 /** Lets the person choose a photo or video and cut it; nothing when they choose none or refuse to show theirs. */
 export const launchMediaPicker = async ({onlyImages = false, aspectRatio}: MediaWishes = {}) => {
@@ -26,7 +17,7 @@ export const launchMediaPicker = async ({onlyImages = false, aspectRatio}: Media
     const {assets} = await launchImageLibraryAsync({
       mediaTypes: onlyImages ? ['images'] : ['images', 'videos'],
       allowsEditing: true,
-      aspect: aspectRatio && ratios[aspectRatio],
+      aspect: aspectRatio && aspectRatios[aspectRatio],
     })
     const asset = assets?.[0]
     if (!asset) return undefined

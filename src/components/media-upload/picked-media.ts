@@ -3,8 +3,12 @@ import type {FILE_PICKER_TYPE_IMAGE, FILE_PICKER_TYPE_MEDIA} from '@/core/settin
 /** A picture is an "image", any other file "media". */
 export type MediaType = typeof FILE_PICKER_TYPE_IMAGE | typeof FILE_PICKER_TYPE_MEDIA
 
-/** What pictures are cut to: 85 to 44, or a square. Otherwise the person is free. */
-export type AspectRatio = 'landscape' | 'portrait'
+/** What pictures are cut to, width by height. Otherwise the person is free. */
+export const aspectRatios = {
+  landscape: [85, 44] as [number, number],
+  portrait: [1, 1] as [number, number],
+}
+export type AspectRatio = keyof typeof aspectRatios
 
 export interface MediaWishes {
   onlyImages?: boolean

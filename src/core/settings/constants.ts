@@ -38,8 +38,6 @@ export const FILE_PICKER_TYPE_IMAGE = 'image'
 export const FILE_PICKER_TYPE_MEDIA = 'media'
 export const FILE_PICKER_TYPE_DOCUMENT = 'document'
 export const ALL_THREE_FILE_TYPES = 'image/media/document'
-export const FILE_TYPE_IMAGE_LANDSCAPE_ASPECT_RATIO: [number, number] = [85, 44]
-export const FILE_TYPE_IMAGE_PORTRAIT_ASPECT_RATIO: [number, number] = [1, 1]
 
 // Names of route parameters
 export const PARAMETER_ARTICLE_ITEM_ID = 'articleItemId'

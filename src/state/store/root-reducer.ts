@@ -39,7 +39,6 @@ import {representativesReducer} from '@/state/representatives'
 import {requestReducer} from '@/state/request'
 import {requestersReducer} from '@/state/requesters'
 import {scheduledMessagesReducer} from '@/state/scheduled-messages'
-import {sendMessageReducer} from '@/state/send-message'
 import {splashScreenReducer} from '@/state/splash-screen'
 import {systemMessageReducer} from '@/state/system-message'
 import {tasksReducer} from '@/state/tasks'
@@ -68,7 +67,6 @@ const slices = combineReducers({
   representatives: representativesReducer,
   group: groupReducer,
   chatGroups: chatGroupsReducer,
-  sendMessage: sendMessageReducer,
   invitations: invitationsReducer,
   organizationUnreadCount: organizationUnreadCountReducer,
   broadcast: broadcastReducer,
