@@ -16,7 +16,7 @@ import {
 
 const PATIENT = 'ORGANIZATION_INDIVIDUAL'
 
-export interface NewPatient {
+interface NewPatient {
   phoneNumber: string
   firstName?: string
   lastName?: string

@@ -225,7 +225,7 @@ export interface SharedTemplatedMessage extends MessageTemplate {
 }
 
 /** An invitation to join a workspace as a colleague. */
-export interface RepresentativeInvitation {
+interface RepresentativeInvitation {
   id: string
   organizationId: string
   inviterId: string
@@ -351,7 +351,7 @@ interface Token {
   personId: string
   expiration: Date
 }
-export interface OneTimePasswordToken extends Token {
+interface OneTimePasswordToken extends Token {
   passCodeOptional: boolean
   maySetPin: boolean
 }

@@ -78,7 +78,7 @@ const membersWithRole = ({people, memberships}: World, organizationId: string, r
 export const representativesOf = (world: World, organizationId: string) =>
   membersWithRole(world, organizationId, 'ORGANIZATION_REPRESENTATIVE')
 
-export const patientsOf = (world: World, organizationId: string) =>
+const patientsOf = (world: World, organizationId: string) =>
   membersWithRole(world, organizationId, 'ORGANIZATION_INDIVIDUAL')
 
 /** The patients of a workspace, each with what it notes about them. */

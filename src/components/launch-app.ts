@@ -12,7 +12,7 @@ import {ANDROID_PLAYSTORE_APP_URL, IOS_APPSTORE_APP_URL} from '@/core/settings/p
 const storePage =
   (isWebAndroid && ANDROID_PLAYSTORE_APP_URL) || (isWebiOS && IOS_APPSTORE_APP_URL) || undefined
 
-export const launchApp = () => {
+const launchApp = () => {
   logger.info('attempting to launch the native app')
   if (isMobileWebAndroid || isMobileWebiOS) window.location.replace('zuvo://')
 }

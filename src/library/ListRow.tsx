@@ -13,6 +13,7 @@ import {
   HummingBird,
   LightGrey,
   MiddleGrey2,
+  Navy,
 } from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {ButtonText, NoteText} from '@/core/theme/text'
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
   date: {...NoteText, color: GraphiteGrey},
   dot: {width: 3, height: 3, borderRadius: 2, backgroundColor: GraphiteGrey},
   thumbnail: {width: side, height: side, borderRadius: 8},
-  film: {alignItems: 'center', justifyContent: 'center', backgroundColor: '#2e3a5f'},
+  film: {alignItems: 'center', justifyContent: 'center', backgroundColor: Navy},
   disc: {
     width: 34,
     height: 34,

@@ -17,7 +17,7 @@ import {linkHosts} from '@/core/settings/product-settings'
 import * as routes from './route-names'
 
 export const parseBooleanParameterValue = (text?: string) => text === 'true' || text === '1'
-export const stringifyBooleanParameterValue = (value: unknown) => (value ? '1' : '0')
+const stringifyBooleanParameterValue = (value: unknown) => (value ? '1' : '0')
 
 interface Address {
   path: string

@@ -1,7 +1,7 @@
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-export interface AlertButton {
+interface AlertButton {
   text: string
   onPress?: () => void
   style?: 'cancel' | 'destructive'

@@ -36,12 +36,9 @@ export const articlesSuccess = (articles: ArticleListItem[], articlesMap: Articl
 export const articleRemoved = (articleId: string) => ({type: 'ARTICLE_REMOVED', payload: articleId})
 export const articlesFailure = (error: unknown) => ({type: 'ARTICLES_FAILURE', payload: {error}})
 
-/** The title and the picture of a post that isn't in the list. */
-export const ARTICLE_DEFAULT_VALUE = ''
-
 const notListed: Partial<ArticleListItem> & Pick<ArticleListItem, 'title' | 'listImage'> = {
-  title: ARTICLE_DEFAULT_VALUE,
-  listImage: ARTICLE_DEFAULT_VALUE,
+  title: '',
+  listImage: '',
 }
 
 export const selectArticles = (state: RootState) => state.articles.data

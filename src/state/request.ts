@@ -2,7 +2,7 @@ import type {ContactRequest} from '@/api-clients/organizations'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-export const emptyRequest: ContactRequest = {
+const emptyRequest: ContactRequest = {
   id: '',
   phoneNumber: '',
   firstName: '',

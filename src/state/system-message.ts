@@ -5,7 +5,7 @@ import type {RootState} from './store/root-reducer'
 export type Facts = Record<string, string | number | undefined>
 
 /** Without facts it just shows. */
-export type BannerFacts = Facts | boolean
+type BannerFacts = Facts | boolean
 
 const initial = {data: {} as Record<string, BannerFacts>}
 

@@ -7,6 +7,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
+import {SheetShadow} from '@/core/theme/shadows'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 30,
     borderTopRightRadius: 30,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 -8px 32px rgba(35, 41, 72, 0.18)',
+    boxShadow: SheetShadow,
   },
   inset: {marginHorizontal: 32},
   corner: {width: 48, height: 48, marginTop: 4, marginLeft: 4},

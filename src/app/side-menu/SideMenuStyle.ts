@@ -1,7 +1,7 @@
 import {type DimensionValue, StyleSheet} from 'react-native'
 
 import {isIOS, isIphoneSE, isIphoneWithNotch, isWeb} from '@/core/device/platform'
-import {DarkBlue, DarkBlue2, DravonelWhite, WhiteOpacity10} from '@/core/theme/colors'
+import {DarkBlue, DarkBlue2, DravonelWhite, Navy, WhiteOpacity10} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {ButtonText, RowTitle, SmallLabel} from '@/core/theme/text'
 
@@ -99,7 +99,7 @@ export const SideMenuStyle = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: DarkBlue2,
   },
-  buttonHovered: {backgroundColor: '#2e3a5f'},
+  buttonHovered: {backgroundColor: Navy},
   buttonWide: {flexGrow: 0, minWidth: 180},
   buttonText: {flexShrink: 1, ...ButtonText, color: DravonelWhite},
 })

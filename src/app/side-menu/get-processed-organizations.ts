@@ -11,13 +11,13 @@ interface Row {
   name: string
   handlePress: () => void
 }
-export interface WorkspaceRow extends Row {
+interface WorkspaceRow extends Row {
   activated: true
   logo?: string
   current: boolean
   unreadMessage: number
 }
-export interface InvitationRow extends Row {
+interface InvitationRow extends Row {
   activated: false
 }
 export type SideMenuRow = WorkspaceRow | InvitationRow

@@ -19,7 +19,7 @@ export function Header(props: HeaderProps) {
       <View style={styles.row}>
         <HeaderLeft {...props} />
         <HeaderMiddle {...props} />
-        <HeaderRight {...props} rightButtonPressed={rightButtonPressed} />
+        <HeaderRight {...props} onPress={rightButtonPressed} />
       </View>
       {searchComponent}
       <View

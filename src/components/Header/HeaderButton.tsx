@@ -1,4 +1,3 @@
-import type {ReactElement} from 'react'
 import type {Insets, StyleProp, TextStyle} from 'react-native'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
@@ -11,7 +10,7 @@ import {HeaderStyle as styles} from './HeaderStyle'
 interface Props {
   testID: string
   icon?: IconShape
-  title?: string | ReactElement
+  title?: string
   titleStyle?: StyleProp<TextStyle>
   label?: string
   disabled?: boolean
@@ -25,20 +24,18 @@ export function HeaderButton({testID, icon, title, titleStyle, label, ...props}:
     <Touchable
       {...zuvoTestId(testID)}
       {...props}
-      aria-label={!icon && typeof title === 'string' ? title : label}
+      aria-label={icon ? label : title}
       style={styles.button}
     >
       {icon ? (
         <Icon of={icon} color={color} />
-      ) : typeof title === 'string' ? (
+      ) : (
         <SensitiveText
           numberOfLines={1}
           style={[styles.buttonText, titleStyle, props.disabled && styles.disabled]}
         >
           {title}
         </SensitiveText>
-      ) : (
-        title
       )}
     </Touchable>
   )

@@ -7,11 +7,9 @@ import {HeaderStyle as styles} from './HeaderStyle'
 import {ThemedBackIcon} from './ThemedBackIcon'
 import type {HeaderProps} from './useHeader'
 
-const hitSlop = {top: 20, bottom: 20, left: 15, right: 15}
-
 export function HeaderLeft(props: HeaderProps) {
   const translate = useTranslate()
-  const {showOrgSwitcher, leftIcon, leftTitle, leftSecondIcon} = props
+  const {showOrgSwitcher, leftIcon, leftTitle} = props
   const back =
     leftIcon === ThemedBackIcon ? translate('LOGIN_PROBLEMS_MODAL_BACK_BUTTON') : undefined
 
@@ -23,19 +21,9 @@ export function HeaderLeft(props: HeaderProps) {
           testID="headerLeftButton1"
           icon={leftIcon}
           title={leftTitle}
-          titleStyle={props.leftTitleStyle}
           label={props.leftLabel ?? back}
-          hitSlop={hitSlop}
+          hitSlop={{top: 20, bottom: 20, left: 15, right: 15}}
           onPress={props.leftOnPress}
-        />
-      )}
-      {leftSecondIcon && (
-        <HeaderButton
-          testID="headerLeftButton2"
-          icon={leftSecondIcon}
-          label={props.leftSecondLabel}
-          hitSlop={hitSlop}
-          onPress={props.leftSecondOnPress}
         />
       )}
     </View>

@@ -6,7 +6,11 @@ import {HeaderButton} from './HeaderButton'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
-export function HeaderRight(props: HeaderProps) {
+interface Props extends HeaderProps {
+  onPress?: () => void
+}
+
+export function HeaderRight({onPress, ...props}: Props) {
   const color = readableOnWhite(useTheme().PrimaryColor)
   const {rightIcon, rightTitle, rightSecondIcon} = props
 
@@ -24,7 +28,7 @@ export function HeaderRight(props: HeaderProps) {
       {(rightIcon || rightTitle) && (
         <HeaderButton
           // "Next" that becomes "Share" is another button, which a second press must not reach.
-          key={typeof rightTitle === 'string' ? rightTitle : undefined}
+          key={rightTitle}
           testID="headerRightButton1"
           icon={rightIcon}
           title={rightTitle}
@@ -32,7 +36,7 @@ export function HeaderRight(props: HeaderProps) {
           label={props.rightLabel}
           disabled={props.rightDisabled}
           hitSlop={{top: 20, bottom: 20, left: 15, right: 15}}
-          onPress={props.rightButtonPressed}
+          onPress={onPress}
         />
       )}
     </View>

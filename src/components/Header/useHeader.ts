@@ -22,27 +22,20 @@ export interface HeaderProps {
 
   leftIcon?: IconShape
   leftTitle?: string
-  leftTitleStyle?: StyleProp<TextStyle>
   leftOnPress?: () => void
-  leftSecondIcon?: IconShape
-  leftSecondOnPress?: () => void
 
   rightIcon?: IconShape
-  /** An element keeps its own style. */
-  rightTitle?: string | ReactElement
+  rightTitle?: string
   rightTitleStyle?: StyleProp<TextStyle>
   rightOnPress?: () => void
   rightDisabled?: boolean
   /** What the right button offers instead of `rightOnPress`. The last one is always cancel. */
   actionSheetItems?: HeaderActionSheetItem[]
-  /** Takes over the right button whole. */
-  rightButtonPressed?: () => void
   rightSecondIcon?: IconShape
   rightSecondOnPress?: () => void
 
   /** What an icon's button does, in words, for those who can't see it. */
   leftLabel?: string
-  leftSecondLabel?: string
   rightLabel?: string
   rightSecondLabel?: string
 
@@ -53,7 +46,7 @@ export interface HeaderProps {
 }
 
 /** The right button's press: a choice of actions where the screen gives some. */
-export function useHeader({actionSheetItems = [], rightOnPress, rightButtonPressed}: HeaderProps) {
+export function useHeader({actionSheetItems = [], rightOnPress}: HeaderProps) {
   const translate = useTranslate()
   const showActionSheetWithOptions = useActionSheet()
 
@@ -72,8 +65,5 @@ export function useHeader({actionSheetItems = [], rightOnPress, rightButtonPress
     )
   }
 
-  return {
-    rightButtonPressed:
-      rightButtonPressed ?? (actionSheetItems.length > 0 ? showActions : rightOnPress),
-  }
+  return {rightButtonPressed: actionSheetItems.length > 0 ? showActions : rightOnPress}
 }

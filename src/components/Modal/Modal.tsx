@@ -5,6 +5,7 @@ import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
+import {SheetShadow} from '@/core/theme/shadows'
 import {useIsWide} from '@/navigation/useIsWide'
 
 const Closing = createContext(() => {})
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 30,
     borderTopRightRadius: 30,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 -8px 32px rgba(35, 41, 72, 0.18)',
+    boxShadow: SheetShadow,
   },
   panelWide: {marginHorizontal: 32},
   content: {width: '100%', ...(isWeb ? {flex: 1} : {flexShrink: 1})},

@@ -9,13 +9,9 @@ import {useCloseModal} from './Modal'
 type Props = Pick<
   HeaderProps,
   | 'title'
-  | 'leftTitle'
-  | 'leftTitleStyle'
   | 'leftIcon'
   | 'leftOnPress'
   | 'rightTitle'
-  | 'rightTitleStyle'
-  | 'rightIcon'
   | 'rightOnPress'
   | 'rightDisabled'
   | 'showBottomBorder'
@@ -26,13 +22,12 @@ type Props = Pick<
 export function ModalHeader({leftIcon, leftOnPress, showBottomBorder = false, ...props}: Props) {
   const translate = useTranslate()
   const close = useCloseModal()
-  const closes = !leftIcon && !props.leftTitle
   return (
     <Header
       {...props}
-      leftIcon={closes ? X : leftIcon}
+      leftIcon={leftIcon ?? X}
       leftOnPress={leftOnPress ?? close}
-      leftLabel={closes ? translate('GENERIC_CLOSE') : undefined}
+      leftLabel={leftIcon ? undefined : translate('GENERIC_CLOSE')}
       showBottomBorder={showBottomBorder}
       customStyle={[styles.header, props.searchComponent && styles.withSearch]}
     />

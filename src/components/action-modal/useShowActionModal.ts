@@ -10,7 +10,7 @@ import {
 } from '@/state/action-modal'
 import type {RootState} from '@/state/store/root-reducer'
 
-export interface ActionModalResult {
+interface ActionModalResult {
   /** "cancelled" when the modal went away in any other way than by its own answer. */
   status: 'responded' | 'cancelled'
 }

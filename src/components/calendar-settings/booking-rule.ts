@@ -3,7 +3,7 @@ import type {DayOfWeek} from './day-of-week'
 /** The parts of a recurrence rule by name, as they are written: {FREQ: 'HOURLY', BYDAY: 'MO,TU'}. */
 export type RecurrenceRule = Record<string, string>
 
-export interface OpenHours {
+interface OpenHours {
   pickedDays: DayOfWeek[]
   /** Both ends can be booked. The last hour may be 24, which the standard of these rules doesn't know. */
   startHour: number

@@ -4,6 +4,7 @@ import {
   DravonelBlack,
   DravonelWhite,
   Grey,
+  Navy,
   RedStrong,
   SkyBlue,
   Transparent,
@@ -16,7 +17,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 const outline = {backgroundColor: Transparent, borderWidth: 1}
 
 export const useContainerStyles = themedStyles(theme => ({
-  'primary-dark': {backgroundColor: '#2e3a5f'},
+  'primary-dark': {backgroundColor: Navy},
   'primary-color': {backgroundColor: theme.PrimaryColor},
   white: {...outline, borderColor: 'rgba(255, 255, 255, 0.51)'},
   'secondary-color': {...outline, borderColor: SkyBlue},

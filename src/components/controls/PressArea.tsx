@@ -2,14 +2,14 @@ import {type PressableProps, type StyleProp, StyleSheet, type ViewStyle} from 'r
 import {Grey} from '@/core/theme/colors'
 import {Pressable} from './Pressable'
 
-interface Props extends Omit<PressableProps, 'style'> {
+export interface PressAreaProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>
   /** The ground under the pointer. */
   hoveredGround?: string
 }
 
 /** A row or a tile to press: it answers the pointer, and pales while it is pressed. */
-export const PressArea = ({style, hoveredGround = Grey, ...props}: Props) => (
+export const PressArea = ({style, hoveredGround = Grey, ...props}: PressAreaProps) => (
   <Pressable
     {...props}
     style={({hovered, pressed}) => [

@@ -2,6 +2,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isIOS, isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
+import {CardShadow} from '@/core/theme/shadows'
 import {SideMargin} from '@/core/theme/sizes'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {ButtonStyleSheet} from './ButtonStyleSheet'
@@ -56,7 +57,7 @@ const useStyles = themedStyles(theme => ({
     borderWidth: 1,
     borderColor: theme.PrimaryColor,
     backgroundColor: theme.PrimaryColor,
-    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+    boxShadow: CardShadow,
     transitionProperty: 'opacity',
     transitionDuration: '120ms',
   },

@@ -1,27 +1,22 @@
-import {type PressableProps, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {isWeb} from '@/core/device/platform'
-import {DarkGrey, Grey, Transparent} from '@/core/theme/colors'
-import {Pressable} from './Pressable'
+import {StyleSheet} from 'react-native'
 
-export interface TouchableProps extends Omit<PressableProps, 'style'> {
-  style?: StyleProp<ViewStyle>
-  /** "dark" answers the pointer with a darker ground. */
-  theme?: 'dark' | 'light'
-}
+import {isWeb} from '@/core/device/platform'
+import {Transparent} from '@/core/theme/colors'
+import {PressArea, type PressAreaProps} from './PressArea'
 
 /** A finger is less exact than a pointer. */
 const aroundFinger = {top: 20, bottom: 20, left: 50, right: 50}
 
-export const Touchable = ({theme, style, hitSlop = aroundFinger, ...props}: TouchableProps) => (
-  <Pressable
+/** A few words or an icon to press, with some room around. */
+export const Touchable = ({
+  style,
+  hitSlop = aroundFinger,
+  ...props
+}: Omit<PressAreaProps, 'hoveredGround'>) => (
+  <PressArea
     {...props}
     hitSlop={isWeb ? undefined : hitSlop}
-    style={({hovered, pressed}) => [
-      isWeb && styles.base,
-      style,
-      hovered && {backgroundColor: theme === 'dark' ? DarkGrey : Grey},
-      pressed && styles.pressed,
-    ]}
+    style={[isWeb && styles.base, style]}
   />
 )
 
@@ -32,8 +27,5 @@ const styles = StyleSheet.create({
     borderColor: Transparent,
     borderRadius: 10,
     maxWidth: '100%',
-    transitionProperty: 'background-color, opacity',
-    transitionDuration: '120ms',
   },
-  pressed: {opacity: 0.7},
 })

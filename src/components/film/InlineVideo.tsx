@@ -7,7 +7,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
-import {DravonelWhite, GraphiteGrey, LightGrey} from '@/core/theme/colors'
+import {DravonelWhite, GraphiteGrey, LightGrey, Navy} from '@/core/theme/colors'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {Player} from './Player'
@@ -19,8 +19,6 @@ interface Props {
   /** Called when this device can't show the film. */
   onUnplayable?: () => void
 }
-
-const navy = '#2e3a5f'
 
 /** A film in its place within a text. It stops when another screen opens. */
 export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
@@ -79,7 +77,7 @@ export function InlineVideo({src, articleTitle, onUnplayable}: Props) {
           style={[StyleSheet.absoluteFill, styles.middle]}
         >
           <View style={styles.sign}>
-            <Play size={28} strokeWidth={2} color={navy} fill={navy} />
+            <Play size={28} strokeWidth={2} color={Navy} fill={Navy} />
           </View>
         </Pressable>
       )}

@@ -8,7 +8,6 @@ import {
   type TextStyle,
   useWindowDimensions,
   View,
-  type ViewStyle,
 } from 'react-native'
 
 import {isMotionReduced} from '@/core/device/reduced-motion'
@@ -30,7 +29,6 @@ interface Props extends TextInputProps {
   /** True marks the field; a text is also shown under it. */
   error?: boolean | string
   disabled?: boolean
-  textInputStyle?: StyleProp<ViewStyle>
   placeholderStyle?: StyleProp<TextStyle>
 }
 
@@ -43,7 +41,6 @@ export function FloatTextField({
   disabled,
   autoFocus = false,
   autoCapitalize = 'none',
-  textInputStyle,
   placeholderStyle,
   ...passedOn
 }: Props) {
@@ -76,7 +73,6 @@ export function FloatTextField({
         !!shownError && styles.wrong,
         isFocused && styles.focused,
         disabled && styles.disabled,
-        textInputStyle,
       ]}
     >
       <View style={styles.area}>

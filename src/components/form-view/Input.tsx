@@ -20,7 +20,6 @@ type PassedOn =
   | 'autoCorrect'
   | 'keyboardType'
   | 'editable'
-  | 'numberOfLines'
 
 export interface InputProps
   extends FieldLabelProps,

@@ -4,7 +4,7 @@ import {Cerulean, DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/co
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
 
-export const DefaultHeightForMultilineInput = 300
+const DefaultHeightForMultilineInput = 300
 
 const labelText = {maxWidth: '100%', fontSize: 15, lineHeight: 20} as const
 

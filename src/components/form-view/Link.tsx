@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -10,13 +9,11 @@ import {ButtonText} from '@/core/theme/text'
 interface LinkProps {
   children: ReactNode
   onPress: () => void
-  leftIcon?: IconShape
   loading?: boolean
 }
 
-export const Link = ({children, onPress, leftIcon, loading = false}: LinkProps) => (
+export const Link = ({children, onPress, loading = false}: LinkProps) => (
   <Touchable aria-busy={loading} hitSlop={0} onPress={onPress} style={styles.row}>
-    {leftIcon && <Icon of={leftIcon} size={20} color={Cerulean} />}
     <SensitiveText style={styles.text}>{children}</SensitiveText>
     {loading && <Spinner size="small" color={MiddleGrey} />}
   </Touchable>

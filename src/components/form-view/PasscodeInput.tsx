@@ -8,7 +8,6 @@ import {isDevice, isIOS, isMobileWeb, isWeb} from '@/core/device/platform'
 import {
   Cerulean,
   DarkBlue,
-  DravonelBlack,
   DravonelWhite,
   GraphiteGrey,
   Grey,
@@ -16,7 +15,7 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
-import {LabelText, NoteText} from '@/core/theme/text'
+import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {FormTitleId} from './form-title'
 
@@ -24,7 +23,6 @@ interface Props {
   /** Up to six digits. */
   passcode: string
   setPasscode: (passcode: string) => void
-  label?: string
   info?: string
   error?: string
   editable?: boolean
@@ -35,7 +33,7 @@ const places = [0, 1, 2, 3, 4, 5]
 const numberKeypad = isWeb && !isMobileWeb ? 'default' : isIOS ? 'number-pad' : 'phone-pad'
 
 /** Six boxes for a PIN. The focus always stands where the next digit goes. */
-export function PasscodeInput({passcode, setPasscode, label, info, error, editable = true}: Props) {
+export function PasscodeInput({passcode, setPasscode, info, error, editable = true}: Props) {
   const translate = useTranslate()
   const isScreenFocused = useIsFocused()
   const titleId = useContext(FormTitleId)
@@ -65,13 +63,7 @@ export function PasscodeInput({passcode, setPasscode, label, info, error, editab
 
   return (
     <View style={styles.container}>
-      {!!label && <SensitiveText style={styles.label}>{label}</SensitiveText>}
-      <View
-        role="group"
-        aria-label={label}
-        aria-labelledby={label ? undefined : titleId}
-        style={styles.boxes}
-      >
+      <View role="group" aria-labelledby={titleId} style={styles.boxes}>
         {places.map(place => (
           <TextInput
             key={place}
@@ -118,7 +110,6 @@ export function PasscodeInput({passcode, setPasscode, label, info, error, editab
 
 const styles = StyleSheet.create({
   container: {marginTop: 36, marginHorizontal: SideMargin},
-  label: {marginBottom: 12, ...LabelText, color: DravonelBlack, textAlign: 'center'},
   boxes: {flexDirection: 'row', justifyContent: 'center', gap: 8},
   box: {
     flexShrink: 1,

@@ -15,7 +15,6 @@ interface Props extends TagInputOptions {
   label?: string
   noTopMargin?: boolean
   placeholder?: string
-  editable?: boolean
   /** Shown while there is no tag. */
   sampleTags?: string[]
   error?: string
@@ -27,7 +26,6 @@ export function TagInput({
   label,
   noTopMargin,
   placeholder,
-  editable = true,
   sampleTags,
   error,
   textInputRef,
@@ -57,7 +55,6 @@ export function TagInput({
           blurOnSubmit={isNative}
           returnKeyType="done"
           maxLength={50}
-          editable={editable}
           placeholder={placeholder}
           placeholderTextColor={PlaceholderGrey}
           onFocus={() => {

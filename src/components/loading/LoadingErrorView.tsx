@@ -1,6 +1,6 @@
 import {type ImageSourcePropType, ScrollView, StyleSheet} from 'react-native'
 
-import {FormButton} from '@/components/form-view/ButtonDefaultText'
+import {FormButton} from '@/components/form-view/FormButton'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'

@@ -5,6 +5,7 @@ import {Button} from '@/components/controls/Button'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
 import {BlackOpacity50, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {DialogShadow} from '@/core/theme/shadows'
 import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CropFrame} from './CropFrame'
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderRadius: 16,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+    boxShadow: DialogShadow,
   },
   title: {marginBottom: 12, ...DialogTitle, color: DravonelBlack},
   picture: {alignSelf: 'center', borderRadius: 8, overflow: 'hidden'},

@@ -12,10 +12,11 @@ import {
   MiddleGrey2,
   RedStrong,
 } from '@/core/theme/colors'
+import {DialogShadow} from '@/core/theme/shadows'
 
 import {BodyText, DialogTitle} from '@/core/theme/text'
 
-export interface DialogButtonProps {
+interface DialogButtonProps {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
   disabled?: boolean
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     padding: 24,
     borderRadius: 16,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+    boxShadow: DialogShadow,
   },
   title: {...DialogTitle, color: DravonelBlack},
   message: {marginTop: 8, ...BodyText, color: GraphiteGrey},

@@ -4,6 +4,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {CardShadow} from '@/core/theme/shadows'
 import {NoteText, RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {calculateProgress, type Time} from './calculate-progress'
@@ -91,7 +92,7 @@ const useStyles = themedStyles(theme => ({
     borderWidth: 1,
     borderColor: theme.SecondaryColor,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+    boxShadow: CardShadow,
   },
   last: {marginBottom: 0},
   row: {flexDirection: 'row', alignItems: 'flex-start', gap: 12},

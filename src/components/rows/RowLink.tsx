@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -22,7 +22,6 @@ interface Props {
   labelTitle?: string
   /** Something is missing here. */
   labelTextAlert?: boolean
-  customStyle?: StyleProp<ViewStyle>
 }
 
 /** Leads somewhere: an entry of the settings or of a list to choose from. */
@@ -33,7 +32,6 @@ export const RowLink = ({
   labelText,
   labelTitle,
   labelTextAlert = false,
-  customStyle,
 }: Props) => (
   <Pressable
     onPress={onPressRow}
@@ -41,7 +39,6 @@ export const RowLink = ({
       styles.row,
       hovered && styles.hovered,
       pressed && styles.pressed,
-      customStyle,
     ]}
   >
     {leftIcon && <Icon of={leftIcon} />}

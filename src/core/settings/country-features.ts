@@ -6,7 +6,7 @@ const countries = {
   selfSignup: [] as string[],
 }
 
-export type Feature = keyof typeof countries
+type Feature = keyof typeof countries
 
 export const isFeatureEnabled = (feature: Feature, countryCode: string | undefined) =>
   countries[feature].includes(countryCode ?? '')

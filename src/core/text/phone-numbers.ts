@@ -12,7 +12,7 @@ import {deviceLocale} from '@/core/translate/device-locale'
 
 // Over 100 KB: reach this module with import(), or from a screen that is itself loaded when opened.
 
-export interface Country {
+interface Country {
   countryCode: string
   name: string
   /** With its plus sign. */

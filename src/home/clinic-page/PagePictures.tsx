@@ -8,6 +8,7 @@ import {Pressable} from '@/components/controls/Pressable'
 import {Picture} from '@/components/pictures/Picture'
 import {DravonelWhite, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
+import {CardShadow} from '@/core/theme/shadows'
 import {ContentColumn} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
@@ -131,6 +132,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 20,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+    boxShadow: CardShadow,
   },
 })

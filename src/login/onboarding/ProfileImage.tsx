@@ -10,6 +10,7 @@ import {MediaUploadBrowser} from '@/components/media-upload/MediaUploadBrowser'
 import {Overlay} from '@/components/overlays/Overlay'
 import {Picture} from '@/components/pictures/Picture'
 import {DravonelWhite, LightGrey2, RedStrong, Transparent} from '@/core/theme/colors'
+import {CardShadow} from '@/core/theme/shadows'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
@@ -93,6 +94,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 18,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 1px 2px rgba(35, 41, 72, 0.1), 0 3px 10px rgba(35, 41, 72, 0.1)',
+    boxShadow: CardShadow,
   },
 })

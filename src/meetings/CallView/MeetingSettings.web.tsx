@@ -8,6 +8,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {DialogShadow} from '@/core/theme/shadows'
 import {LabelText, RowTitle, SectionTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(255, 255, 255, 0.9)',
     backdropFilter: 'blur(16px)',
-    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+    boxShadow: DialogShadow,
   },
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   title: {...SectionTitle, color: DravonelBlack},

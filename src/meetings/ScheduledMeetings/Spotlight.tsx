@@ -6,6 +6,7 @@ import {Layer} from '@/components/overlays/Layer'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
+import {DialogShadow} from '@/core/theme/shadows'
 import {BodyText} from '@/core/theme/text'
 
 interface Place {
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     borderRadius: 16,
     backgroundColor: DravonelWhite,
-    boxShadow: '0 2px 6px rgba(35, 41, 72, 0.1), 0 16px 40px rgba(35, 41, 72, 0.2)',
+    boxShadow: DialogShadow,
   },
   text,
   lead: {fontFamily: 'opensans-semibold'},

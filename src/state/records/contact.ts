@@ -1,4 +1,4 @@
-export type ContactType = 'representative' | 'individual' | 'phoneContact' | 'requester'
+type ContactType = 'representative' | 'individual' | 'phoneContact' | 'requester'
 
 export interface AssignedRepresentative {
   id: string

@@ -6,7 +6,7 @@ export interface MediaAsset {
   ext: string
 }
 
-export interface HomeTabSection {
+interface HomeTabSection {
   title: string
   enabled: boolean
   sortOrder?: number

@@ -1,9 +1,8 @@
-import {type StyleProp, View, type ViewStyle} from 'react-native'
+import {View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Pressable} from '@/components/controls/Pressable'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'
-import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isIphoneWithNotch} from '@/core/device/platform'
 import {MiddleGrey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
@@ -15,24 +14,14 @@ interface Props {
   onPressButton: () => void
   disabled?: boolean
   loading?: boolean
-  buttonContainerStyle?: StyleProp<ViewStyle>
-  zuvoTestId?: string
 }
 
 /** Ends a form. */
-export function ButtonDefaultText({
-  title,
-  onPressButton,
-  disabled = false,
-  loading = false,
-  buttonContainerStyle,
-  zuvoTestId: testID,
-}: Props) {
+export function FormButton({title, onPressButton, disabled = false, loading = false}: Props) {
   const styles = useStyles()
   return (
-    <View style={[styles.container, buttonContainerStyle]}>
+    <View style={styles.container}>
       <Pressable
-        {...(testID && zuvoTestId(testID))}
         aria-busy={loading}
         disabled={disabled || loading}
         onPress={onPressButton}
@@ -56,14 +45,14 @@ export function ButtonDefaultText({
   )
 }
 
-export const FormButton = (
-  props: Pick<Props, 'title' | 'disabled' | 'loading' | 'onPressButton'>,
-) => (
-  <ButtonDefaultText {...props} buttonContainerStyle={isIphoneWithNotch() && {marginBottom: 34}} />
-)
-
 const useStyles = themedStyles(theme => ({
-  container: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: SideMargin},
+  container: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    marginBottom: isIphoneWithNotch() ? 34 : 0,
+    paddingHorizontal: SideMargin,
+  },
   button: {
     minHeight: 50,
     alignItems: 'center',
