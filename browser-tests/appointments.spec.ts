@@ -1,5 +1,15 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {addPatient, addScenario, control, makePerson, type Person, seen, signIn} from './people'
+import {
+  addPatient,
+  addScenario,
+  control,
+  failOnce,
+  makePerson,
+  type Person,
+  seen,
+  signIn,
+  typePin,
+} from './people'
 
 const openAppointments = async (page: Page, professional: Person) => {
   await signIn(page, professional)
@@ -151,4 +161,38 @@ test('a taken time is asked about, and an abandoned appointment leaves nobody be
   await page.getByRole('button', {name: 'Next'}).click()
   await expect(page).toHaveURL(/meetings\/.*\/details/)
   await expect(seen(page, 'Another one')).toBeVisible()
+})
+
+test('a PIN lock leaves an appointment that is being planned as it is', async ({page, request}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE')
+  await addKarim(request, amira)
+  await openAppointments(page, amira)
+  const title = page.getByRole('textbox', {name: 'Title'})
+  const participants = page.getByRole('button', {name: /^Participants/})
+  const openForm = () => page.getByRole('button', {name: 'New appointment'}).click()
+  await openForm()
+  await title.fill('Knee check')
+  await page.getByLabel('Start Time').fill('2099-05-04T10:30')
+  await participants.click()
+  await page.getByRole('checkbox', {name: 'Karim Lindqvist'}).click()
+  await page.getByRole('button', {name: 'Done'}).click()
+
+  await control(request, 'expire-tokens', {person: amira.id})
+  await failOnce(request, amira, {
+    path: 'tokens/refreshed$',
+    status: 401,
+    body: {errorCode: 'INVALID_PASSCODE_REFRESH_TOKEN'},
+  })
+  await page.getByRole('button', {name: 'Next'}).click()
+  await typePin(page)
+  await page.getByRole('tab', {name: /^Appointments/}).click()
+  await openForm()
+  await expect(title).toHaveValue('Knee check')
+  await expect(page.getByLabel('Start Time')).toHaveValue('2099-05-04T10:30')
+  await expect(participants).toContainText('Karim Lindqvist')
+
+  await page.goBack()
+  await page.getByRole('button', {name: 'Discard'}).click()
+  await openForm()
+  await expect(title).toHaveValue('')
 })

@@ -1,11 +1,13 @@
 import type {GuestInvitation} from '@/api-clients/meetings'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {assert, assertNonNull} from '@/core/assert'
+import {ignoreError} from '@/core/async/do-nothing'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectMeetingCreationState, selectParticipantsFromContacts} from '@/state/meetings'
 import type {Contact} from '@/state/records/contact'
 import {currentState} from '@/state/store/store-access'
 import {isLocalContact} from '../contacts/convert-contact'
+import {keptAppointment} from './kept-appointment'
 import {createMeeting} from './meetings'
 
 /** The server knows its own patients, and only the numbers of everybody else. */
@@ -25,6 +27,7 @@ export const submitMeetingCreation = async (patientInviteWebPageUrl?: string) =>
     meeting.status === 'in-progress',
     'submitMeetingCreation called without starting meeting creation flow',
   )
+  const kept = keptAppointment()
   const creating = createMeeting({
     tokenSubject,
     organizationUuid,
@@ -34,5 +37,6 @@ export const submitMeetingCreation = async (patientInviteWebPageUrl?: string) =>
     guests: convertParticipantsToMeetingGuests(selectParticipantsFromContacts(state)),
     patientInviteWebPageUrl,
   })
+  creating.then(() => kept.keep(), ignoreError)
   return withOrganizationInvariant(creating)
 }

@@ -1,16 +1,14 @@
 import {useEffect, useRef, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useDispatch} from 'react-redux'
 
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
 import {useAttempt} from '@/components/overlays/useAttempt'
-import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {useInterval} from '@/core/async/useInterval'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
-import {isSameMinute, parseDate} from '@/core/text/dates'
-import {useTranslate} from '@/core/translate'
+import {isSameMinute} from '@/core/text/dates'
 import {safelyGoBack} from '@/navigation/navigation'
 import {
   REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS,
@@ -18,58 +16,20 @@ import {
   REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {
-  resetManuallyAddedGuests,
-  selectParticipantsFromContacts,
-  setMeetingCreationInProgress,
-  setParticipantsFromContacts,
-} from '@/state/meetings'
+import {setMeetingCreationInProgress} from '@/state/meetings'
 import type {Dispatch} from '@/state/store/store-access'
 import {participantName} from '../participant-name'
-import {calculateDefaultStartTime, DEFAULT_DURATION_MINUTES, isPast} from './appointment-time'
+import {isPast} from './appointment-time'
+import {useAppointmentForm} from './useAppointmentForm'
 import {useAvailability} from './useAvailability'
-
-/** Who takes part. The next appointment is with somebody else, however this screen is left. */
-const useParticipants = () => {
-  const dispatch = useDispatch<Dispatch>()
-  const participants = useSelector(selectParticipantsFromContacts)
-  // Whoever was chosen before the screen opened is the one to meet.
-  const [singleParticipantInviteMode] = useState(participants.length === 1)
-
-  useEffect(
-    () => () => {
-      dispatch(resetManuallyAddedGuests())
-      dispatch(setParticipantsFromContacts([]))
-    },
-    [dispatch],
-  )
-  return {participants, singleParticipantInviteMode}
-}
 
 export const useNewMeeting = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
-  const translate = useTranslate()
   const attempt = useAttempt()
   const [isBusy, runOnce] = useBusy()
-  const {participants, singleParticipantInviteMode} = useParticipants()
+  const {participants, setDirty, ...form} = useAppointmentForm()
+  const {title, startTime, duration, singleParticipantInviteMode} = form
   const {findExistingMeeting, showSchedulingConflictDialog} = useAvailability()
-
-  const [title, setTitle] = useState('')
-  const [startTime, setStartTime] = useState<Date | undefined>(() => calculateDefaultStartTime())
-  const [duration, setDuration] = useState<number | undefined>(DEFAULT_DURATION_MINUTES)
-  const {setDirty} = useConfirmNavigatingAway({
-    question: {
-      title: translate('NEW_MEETING_CONFIRM_NAVIGATING_AWAY_TITLE'),
-      discardButtonText: translate('GENERIC_DISCARD'),
-      stayButtonText: translate('NEW_MEETING_STAY_BUTTON'),
-    },
-  })
-  const change =
-    <Value>(set: (value: Value) => void) =>
-    (value: Value) => {
-      setDirty(true)
-      set(value)
-    }
 
   // A start may pass while the screen is left open.
   const [now, setNow] = useState(() => new Date())
@@ -118,17 +78,11 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
   }
 
   return {
-    title,
-    startTime,
-    duration,
+    ...form,
     isLoading: isBusy,
     canSubmit: title !== '' && Boolean(duration && startTime && !isPast(startTime, now)),
     participants: participants.map(participantName).join(', '),
-    singleParticipantInviteMode,
     phoneNumber: singleParticipantInviteMode ? participants[0]?.phoneNumber : undefined,
-    onTitleChange: change(setTitle),
-    onStartTimeChange: change((text?: string) => setStartTime(parseDate(text))),
-    onDurationChange: change(setDuration),
     onParticipantsPress: () => navigation.navigate(REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS),
     onSubmit: () => runOnce(submit),
     onBack: () => safelyGoBack(navigation),
