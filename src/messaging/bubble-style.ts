@@ -45,5 +45,5 @@ export const BubbleStyle = StyleSheet.create({
   text: BodyText,
   icon: {flexShrink: 0},
   /** Pictures and videos. */
-  media: {width: 200, height: 300},
+  media: {width: 200, maxWidth: '100%', height: 300},
 })

@@ -12,10 +12,13 @@ interface Props extends HeaderProps {
 
 export function HeaderRight({onPress, ...props}: Props) {
   const color = readableOnWhite(useTheme().PrimaryColor)
-  const {rightIcon, rightTitle, rightSecondIcon} = props
+  const {rightIcon, rightTitle, rightSecondIcon, showOrgSwitcher} = props
+  if (!rightIcon && !rightTitle && !rightSecondIcon) {
+    return <View style={[styles.free, showOrgSwitcher && styles.freeBesideBadge]} />
+  }
 
   return (
-    <View style={[styles.side, styles.right, props.showOrgSwitcher && styles.badgeWidth]}>
+    <View style={[styles.side, styles.right, showOrgSwitcher && styles.badgeWidth]}>
       {rightSecondIcon && (
         <HeaderButton
           testID="headerRightButton2"

@@ -49,6 +49,9 @@ export const HeaderStyle = StyleSheet.create({
   right: {justifyContent: 'flex-end'},
   /** On both sides of the title, which keeps it in the middle. */
   badgeWidth: {minWidth: 74},
+  /** A title that needs it takes the room of a side without buttons. */
+  free: {minWidth: 0, flexBasis: 60, flexShrink: 1e6},
+  freeBesideBadge: {flexBasis: 74},
   button: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -60,7 +63,7 @@ export const HeaderStyle = StyleSheet.create({
   disabled: {color: GraphiteGrey},
   rightText: {textAlign: isWeb ? 'center' : 'right'},
 
-  middle: {flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},
+  middle: {flexGrow: 1, flexShrink: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},
   middleLeft: {alignItems: 'flex-start'},
   titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, marginLeft: -9},
   titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},

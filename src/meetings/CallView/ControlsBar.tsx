@@ -90,7 +90,10 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     flexDirection: 'row',
+    // On a phone whose page is made larger, nobody shall look for the way out of the call.
+    flexWrap: 'wrap',
     justifyContent: 'space-around',
+    rowGap: 8,
     paddingTop: 44,
     paddingBottom: ButtonsBottom,
     ...FadeUp,

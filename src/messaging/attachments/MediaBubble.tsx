@@ -86,6 +86,13 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: {overflow: 'hidden', borderRadius: 20, backgroundColor: LightGrey2},
+  // A photographed sheet of paper is as white as the page.
+  frame: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: LightGrey2,
+    borderRadius: 20,
+    backgroundColor: LightGrey2,
+  },
   whole: StyleSheet.absoluteFill,
 })
