@@ -11,6 +11,8 @@ export const {getArticles, removeArticle, removeArticleAtachment} = libraryApi
 
 const toArticle = ({isInternal, ...article}: ArticleRecord): Article => ({
   ...article,
+  // Forms change the line breaks of a text on its way. It must be the same as the one that was written.
+  body: article.body?.replaceAll('\r\n', '\n'),
   visibility: isInternal ? VisibilityStatus.Internal : VisibilityStatus.Public,
 })
 
@@ -62,7 +64,7 @@ const findCreated = async (organizationId: string, {title, body}: ArticleToSave,
     article => article.title === title && new Date(article.createdAt) > since,
   )
   const articles = await Promise.all(
-    recent.map(({id}) => libraryApi.getArticle({organizationId, articleId: id})),
+    recent.map(({id}) => getArticle({organizationId, articleId: id})),
   )
   return articles.find(article => article.body === body)
 }

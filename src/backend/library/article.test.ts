@@ -56,7 +56,7 @@ test('a post that arrived unheard of takes over what was changed before the next
   const article = {
     file: file('rota.png', 'image/png'),
     title: 'Rota',
-    body: 'Ann is on call.',
+    body: 'Ann is on call.\nBo is on leave.',
     tags: [],
     attachments: [],
     visibility: VisibilityStatus.Public,
