@@ -8,6 +8,7 @@ import {
   type Person,
   seen,
   signIn,
+  textsSentTo,
   typePin,
 } from './people'
 
@@ -110,8 +111,8 @@ test('each participant of a new appointment gets a link of their own', async ({p
 
   const links = await Promise.all(
     [karim.phoneNumber, guestNumber.replaceAll(' ', '')].map(async to => {
-      const sent = await (await request.get('/controls/outbox', {params: {to}})).json()
-      return /Join here: (\S+)/.exec(JSON.stringify(sent))?.[1]
+      const sent = await textsSentTo(request, to)
+      return /Join here: (\S+)/.exec(sent.join(' '))?.[1]
     }),
   )
   expect(links).toEqual([expect.any(String), expect.any(String)])

@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {addScenario, makePerson, openPatient, seen} from './people'
+import {addPatient, addScenario, makePerson, openPatient, seen} from './people'
 
 test('a scheduled message and a care plan are made from the chat, and changed in the patient’s details', async ({
   page,
@@ -7,12 +7,8 @@ test('a scheduled message and a care plan are made from the chat, and changed in
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
   const workspace = professional.workspaceId
-  await addScenario(request, {
-    people: [
-      {firstName: 'Per', lastName: 'Alm', roles: [{workspace, role: 'ORGANIZATION_INDIVIDUAL'}]},
-    ],
-    carePlans: [{workspace, title: 'Back on your feet'}],
-  })
+  await addPatient(request, workspace, {firstName: 'Per', lastName: 'Alm'})
+  await addScenario(request, {carePlans: [{workspace, title: 'Back on your feet'}]})
   await openPatient(page, professional, 'Per Alm')
   const share = async (what: string) => {
     await page.getByRole('button', {name: 'Share', exact: true}).first().click()

@@ -1,28 +1,21 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {
+  acceptInvitation,
   addScenario,
+  framesIn,
   makeScenario,
   openPatient,
   openPatients,
   picture,
   seen,
-  typeNumberAndCode,
-  typePin,
+  textsSentTo,
 } from './people'
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', {name}).filter({visible: true}).click()
 const field = (page: Page) => page.getByRole('textbox', {name: 'Type in your message'})
-const findLink = async (request: APIRequestContext, to: string, before = '') => {
-  const sent = await request.get('/controls/outbox', {params: {to}})
-  return new RegExp(`${before}(http[^\\s"\\\\]+)`).exec(await sent.text())?.[1] ?? ''
-}
-const framesIn = (page: Page) =>
-  page
-    .locator('video')
-    .evaluateAll(videos =>
-      (videos as HTMLVideoElement[]).map(video => video.getVideoPlaybackQuality().totalVideoFrames),
-    )
+const findLink = async (request: APIRequestContext, to: string, before = '') =>
+  new RegExp(`${before}(http\\S+)`).exec((await textsSentTo(request, to)).join(' '))?.[1] ?? ''
 
 test('a day in a clinic: a new patient is invited, cared for and handed to a colleague', async ({
   page,
@@ -54,19 +47,7 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
 
   await test.step('first login', async () => {
     await phone.goto(await findLink(request, phoneNumber))
-    await phone.getByRole('link', {name: 'Open Zuvo'}).click()
-    await press(phone, 'Log In')
-    await typeNumberAndCode(phone, {phoneNumber})
-    for (const title of ['Create your personal PIN', 'Confirm your personal PIN']) {
-      await expect(phone.getByText(title)).toBeVisible()
-      await typePin(phone)
-    }
-    await phone.getByRole('textbox', {name: 'First name'}).fill('Ada')
-    await phone.getByRole('textbox', {name: 'Last name'}).fill('Alm')
-    await phone.keyboard.press('Enter')
-    await phone.getByRole('textbox', {name: 'Email address'}).fill(`${phoneNumber}@mail.example`)
-    await phone.keyboard.press('Enter')
-    await press(phone, 'Confirm')
+    await acceptInvitation(phone, {firstName: 'Ada', lastName: 'Alm', phoneNumber})
   })
 
   await test.step('chat', async () => {

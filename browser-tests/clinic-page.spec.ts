@@ -1,14 +1,5 @@
 import {expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, makeScenario, seen, signIn} from './people'
-
-const logo = {
-  name: 'logo.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAAAAABawyK/AAAAEklEQVR4nGNgiNryn+H/ligGABSMBBsz+Dn2AAAAAElFTkSuQmCC',
-    'base64',
-  ),
-}
+import {failOnce, makePerson, makeScenario, picture, seen, signIn} from './people'
 
 /** The screen in front: those beneath it stay in the page. */
 const button = (page: Page, name: string | RegExp) =>
@@ -28,7 +19,7 @@ test('a professional changes the clinic page, whatever goes wrong, and hands on 
   await button(page, 'Add profile image').click()
   const chooser = page.waitForEvent('filechooser')
   await button(page, 'Upload from your computer').click()
-  await (await chooser).setFiles(logo)
+  await (await chooser).setFiles(picture)
   await button(page, 'Done').click()
   await button(page, 'Add cover image').click()
   await button(page, 'Add an image 3').click()

@@ -1,5 +1,12 @@
-import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {control, makePerson, makeScenario, openPatients, typeNumberAndCode, typePin} from './people'
+import {expect, type Page, test} from '@playwright/test'
+import {
+  acceptInvitation,
+  control,
+  makePerson,
+  makeScenario,
+  openPatients,
+  textsSentTo,
+} from './people'
 
 const newNumber = () => `+4672${String(Math.random()).slice(2, 9)}`
 
@@ -14,13 +21,6 @@ const previewInvitation = async (page: Page, phoneNumber: string) => {
   await page.getByRole('button', {name: 'Next'}).click()
 }
 const send = (page: Page) => page.getByRole('button', {name: /^Send invite/}).click()
-
-const findLink = async (request: APIRequestContext, phoneNumber: string) => {
-  const answer = await request.get('/controls/outbox', {params: {to: phoneNumber}})
-  const [message, ...others]: {text: string}[] = await answer.json()
-  expect(others).toEqual([])
-  return message?.text.match(/http\S+/)?.[0] ?? ''
-}
 
 test('a new patient comes by the invitation into the conversation with who invited', async ({
   page,
@@ -43,21 +43,11 @@ test('a new patient comes by the invitation into the conversation with who invit
   await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
 
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
-  await phone.goto(await findLink(request, phoneNumber))
+  const [text = '', ...others] = await textsSentTo(request, phoneNumber)
+  expect(others).toEqual([])
+  await phone.goto(text.match(/http\S+/)?.[0] ?? '')
   await expect(phone.getByText('Nice to meet you!')).toBeVisible()
-  await phone.getByRole('link', {name: 'Open Zuvo'}).click()
-  await phone.getByRole('button', {name: 'Log In'}).click()
-  await typeNumberAndCode(phone, {phoneNumber})
-  await expect(phone.getByText('Create your personal PIN')).toBeVisible()
-  await typePin(phone)
-  await expect(phone.getByText('Confirm your personal PIN')).toBeVisible()
-  await typePin(phone)
-  await phone.getByRole('textbox', {name: 'First name'}).fill('Ada')
-  await phone.getByRole('textbox', {name: 'Last name'}).fill('Alm')
-  await phone.keyboard.press('Enter')
-  await phone.getByRole('textbox', {name: 'Email address'}).fill(`${phoneNumber}@mail.example`)
-  await phone.keyboard.press('Enter')
-  await phone.getByRole('button', {name: 'Confirm'}).click()
+  await acceptInvitation(phone, {firstName: 'Ada', lastName: 'Alm', phoneNumber})
   await phone.getByRole('textbox', {name: 'Type in your message'}).fill('Hello, here I am.')
   await phone.keyboard.press('Enter')
 

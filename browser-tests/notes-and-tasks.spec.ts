@@ -1,20 +1,12 @@
 import {expect, test} from '@playwright/test'
-import {addScenario, failOnce, makePerson, openPatient, openPatients, seen} from './people'
+import {addPatient, failOnce, makePerson, openPatient, openPatients, seen} from './people'
 
 test('a note on a patient survives a failure and a wrong press of Back', async ({
   page,
   request,
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
-  await addScenario(request, {
-    people: [
-      {
-        firstName: 'Per',
-        lastName: 'Alm',
-        roles: [{workspace: professional.workspaceId, role: 'ORGANIZATION_INDIVIDUAL'}],
-      },
-    ],
-  })
+  await addPatient(request, professional.workspaceId, {firstName: 'Per', lastName: 'Alm'})
   await openPatient(page, professional, 'Per Alm')
   await page.getByTestId('headerRightButton1').last().click()
   await expect(seen(page, 'No notes added yet')).toBeVisible()

@@ -1,14 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, type Person, signIn, typePin} from './people'
-
-const wideLogo = {
-  name: 'logo.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAAAAABawyK/AAAAEklEQVR4nGNgiNryn+H/ligGABSMBBsz+Dn2AAAAAElFTkSuQmCC',
-    'base64',
-  ),
-}
+import {failOnce, makePerson, type Person, picture, signIn, typePin} from './people'
 
 const makeNewcomer = (request: APIRequestContext) =>
   makePerson(request, 'REPRESENTATIVE', {
@@ -68,7 +59,7 @@ test('a new professional fills in the profile, whatever goes wrong, and reaches 
   await page.getByRole('button', {name: 'Add profile image'}).click()
   const fileChooser = page.waitForEvent('filechooser')
   await page.getByRole('button', {name: 'Upload from your computer'}).click()
-  await (await fileChooser).setFiles(wideLogo)
+  await (await fileChooser).setFiles(picture)
   await page.getByRole('button', {name: 'Done'}).click()
   await failOnce(request, newcomer, {
     path: 'profile-image',

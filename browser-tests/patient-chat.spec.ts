@@ -1,5 +1,13 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {addScenario, control, failOnce, makeScenario, openPatients, signIn} from './people'
+import {
+  addScenario,
+  control,
+  failOnce,
+  makeScenario,
+  openPatients,
+  signIn,
+  textsSentTo,
+} from './people'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -118,6 +126,5 @@ test('a professional invites a patient again who has not come', async ({page, re
   await dialog.getByRole('button', {name: 'Send'}).click()
   await expect(page.getByText('We have sent an invitation')).toBeVisible()
   await expect(page.getByRole('link', {name: 'Resend Invitation'})).toBeHidden()
-  const outbox = await request.get('/controls/outbox', {params: {to: sam.phoneNumber}})
-  expect(await outbox.json()).toHaveLength(1)
+  expect(await textsSentTo(request, sam.phoneNumber)).toHaveLength(1)
 })

@@ -72,6 +72,12 @@ export const makePerson = async (
   return {...made.Elsa, workspaceId: made[clinic]?.uuid ?? ''}
 }
 
+/** The texts that somebody has got by SMS or e-mail. */
+export const textsSentTo = async (request: APIRequestContext, to: string): Promise<string[]> => {
+  const sent = await request.get('/controls/outbox', {params: {to}})
+  return (await sent.json()).map(({text}: {text: string}) => text)
+}
+
 /** Gives a function that sends what the person's app would send. */
 export const callAs = async (request: APIRequestContext, {phoneNumber, pin}: Person) => {
   const post = async (path: string, data: object, token = '', headers = {}) =>
@@ -100,7 +106,7 @@ export const typeNumberAndCode = async (page: Page, {phoneNumber}: Pick<Person, 
 }
 
 /** The same from the start screen. */
-export const proveAddress = async (page: Page, person: Person) => {
+export const proveAddress = async (page: Page, person: Pick<Person, 'phoneNumber'>) => {
   await page.getByRole('button', {name: 'Log In'}).click()
   await typeNumberAndCode(page, person)
 }
@@ -116,6 +122,26 @@ export const signIn = async (page: Page, person: Person) => {
   if (person.pin) await typePin(page, person.pin)
 }
 
+/** From the page of an invitation to the conversation with who invited. */
+export const acceptInvitation = async (
+  page: Page,
+  patient: Pick<Person, 'firstName' | 'lastName' | 'phoneNumber'>,
+) => {
+  await page.getByRole('link', {name: 'Open Zuvo'}).click()
+  await proveAddress(page, patient)
+  for (const title of ['Create your personal PIN', 'Confirm your personal PIN']) {
+    await expect(page.getByText(title)).toBeVisible()
+    await typePin(page)
+  }
+  await page.getByRole('textbox', {name: 'First name'}).fill(patient.firstName)
+  await page.getByRole('textbox', {name: 'Last name'}).fill(patient.lastName)
+  await page.keyboard.press('Enter')
+  const email = `${patient.phoneNumber}@mail.example`
+  await page.getByRole('textbox', {name: 'Email address'}).fill(email)
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', {name: 'Confirm'}).click()
+}
+
 /** From the start screen to the list of a professional's patients. */
 export const openPatients = async (page: Page, professional: Person) => {
   await signIn(page, professional)
@@ -128,6 +154,14 @@ export const openPatient = async (page: Page, professional: Person, name: string
   await page.getByRole('searchbox', {name: 'Name, number or tag...'}).fill(name)
   await seen(page, name).click()
 }
+
+/** How many pictures each film on the page has shown. */
+export const framesIn = (page: Page) =>
+  page
+    .locator('video')
+    .evaluateAll(videos =>
+      (videos as HTMLVideoElement[]).map(video => video.getVideoPlaybackQuality().totalVideoFrames),
+    )
 
 export const picture = {
   name: 'walk.png',

@@ -1,13 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {callAs, control, makeScenario, seen, signIn} from './people'
-
-const framesIn = (page: Page) =>
-  page
-    .locator('video')
-    .evaluateAll(videos =>
-      (videos as HTMLVideoElement[]).map(video => video.getVideoPlaybackQuality().totalVideoFrames),
-    )
+import {callAs, control, framesIn, makeScenario, seen, signIn, textsSentTo} from './people'
 
 /** So many pictures, and none stands still. */
 const expectMoving = async (page: Page, count: number) => {
@@ -54,7 +47,7 @@ test('a professional, a patient and a guest see each other until they leave', as
     },
     {tokenSubject: amira.id, organizationUuid: harbour.uuid},
   )
-  const [sms] = await (await request.get('/controls/outbox', {params: {to: phoneNumber}})).json()
+  const [sms = ''] = await textsSentTo(request, phoneNumber)
 
   const newPage = async () => (await browser.newContext()).newPage()
   const [host, patient, guest] = await Promise.all([newPage(), newPage(), newPage()])
@@ -89,11 +82,7 @@ test('a professional, a patient and a guest see each other until they leave', as
     await admitNext(host)
     await expect(host.getByText('Could not respond to the joining request')).toHaveCount(0)
   }
-  await Promise.all([
-    guest.goto(/http\S+/.exec(sms.text)?.[0] ?? ''),
-    joinAsPatient(),
-    joinAsHost(),
-  ])
+  await Promise.all([guest.goto(/http\S+/.exec(sms)?.[0] ?? ''), joinAsPatient(), joinAsHost()])
   const expectAllMoving = () =>
     Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
   await expectAllMoving()

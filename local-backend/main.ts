@@ -35,7 +35,7 @@ startBackend({
 })
   .then(({url}) => {
     console.log(`
-Zuvo runs at ${url}
+Zuvo runs at ${process.env.APP_ADDRESS || url}
 Sign in with a phone number or an e-mail address, the code ${CODE}, and the PIN:
 
 ${peopleTable()}

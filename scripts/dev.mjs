@@ -5,10 +5,12 @@ import {installPackages} from './set-up.mjs'
 
 installPackages()
 const port = process.env.PORT || '8080'
+const appPort = '8081'
 const settings = {
   ...process.env,
   PORT: port,
   ZUVO_ENV: 'development',
+  APP_ADDRESS: `http://localhost:${appPort}`,
   EXPO_PUBLIC_LOCAL_BACKEND: `http://localhost:${port}`,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
@@ -17,7 +19,7 @@ const run = args => spawn(process.execPath, args, {stdio: 'inherit', env: settin
 
 const parts = [
   run(['--import', 'tsx', 'local-backend/main.ts', ...process.argv.slice(2)]),
-  run(['node_modules/expo/bin/cli', 'start', '--web', '--port', '8081']),
+  run(['node_modules/expo/bin/cli', 'start', '--web', '--port', appPort]),
 ]
 const stop = () => {
   for (const part of parts) part.kill()
