@@ -1,8 +1,9 @@
 // How a conversation opens, takes a message and scrolls, and what memory it needs.
 import type {Browser, Page} from '@playwright/test'
 
-import {control, type Person, signIn} from '../browser-tests/people.ts'
+import {signIn} from '../browser-tests/people.ts'
 import {startBackend} from '../local-backend/server.ts'
+import {makeClinic} from './make-clinic.mts'
 
 /** Each is opened for the first time. */
 const patients = ['Anna', 'Bo', 'Cleo', 'Dina', 'Elsa', 'Finn', 'Greta']
@@ -16,24 +17,6 @@ export const median = (numbers: number[]) =>
 /** For what takes one frame or two: the middle of them would jump. */
 const mean = (numbers: number[]) =>
   numbers.reduce((sum, number) => sum + number, 0) / numbers.length
-
-const makeClinic = async (page: Page, messages: number): Promise<Person> => {
-  const inRole = (role: string) => [{workspace: 'Harbour', role: `ORGANIZATION_${role}`}]
-  const person = (firstName: string, role: string) => ({
-    firstName,
-    lastName: 'Berg',
-    roles: inRole(role),
-  })
-  const {people} = await control(page.request, 'scenario', {
-    workspaces: [{name: 'Harbour'}],
-    people: [
-      person('Amira', 'REPRESENTATIVE'),
-      ...patients.map(name => person(name, 'INDIVIDUAL')),
-    ],
-    conversations: patients.map(patient => ({workspace: 'Harbour', patient, messages})),
-  })
-  return people[0]
-}
 
 /** From the press until the message has been painted where one sees it. */
 const untilShown = async (page: Page, text: string, press: () => Promise<void>) => {
@@ -68,7 +51,7 @@ const untilShown = async (page: Page, text: string, press: () => Promise<void>) 
 
 const open = (page: Page, patient: string, messages: number) =>
   untilShown(page, `${messages}.`, () =>
-    page.getByRole('button', {name: `${patient} Berg`}).click(),
+    page.getByRole('button', {name: `${patient} Tester`}).click(),
   )
 
 const send = async (page: Page, text: string) => {
@@ -113,12 +96,13 @@ const measure = async (browser: Browser, baseURL: string, messages: number) => {
   // The compiler names the functions that run in the page by a helper of its own.
   await context.addInitScript('globalThis.__name = named => named')
   const page = await context.newPage()
-  await signIn(page, await makeClinic(page, messages))
+  const {amira} = await makeClinic(page, {patients, messages})
+  await signIn(page, amira)
   await page.getByRole('tab', {name: /^Patients/}).click()
 
   const openings: number[] = []
   for (const patient of patients) {
-    await page.getByRole('button', {name: `${patient} Berg`}).waitFor()
+    await page.getByRole('button', {name: `${patient} Tester`}).waitFor()
     openings.push(await open(page, patient, messages))
     if (patient !== patients.at(-1)) await page.goBack()
   }

@@ -1,32 +1,13 @@
 // How a clinic with very many patients opens, and what one arriving message costs there and in many workspaces.
 import type {Browser, Page} from '@playwright/test'
 
-import {control, type Person, proveAddress, typePin} from '../browser-tests/people.ts'
+import {addScenario, proveAddress, typePin} from '../browser-tests/people.ts'
 import {startBackend} from '../local-backend/server.ts'
 import {median} from './conversation.mts'
+import {type Clinic, makeClinic} from './make-clinic.mts'
 
 const openings = 5
 const arrivals = 15
-
-const makeClinic = async (page: Page, patients: number) => {
-  const workspace = `Clinic ${patients}`
-  const person = (firstName: string, role: string) => ({
-    firstName,
-    lastName: 'Berg',
-    roles: [{workspace, role: `ORGANIZATION_${role}`}],
-  })
-  const names = Array.from({length: patients}, (_, index) => `Patient${index}`)
-  const {people, workspaces} = await control(page.request, 'scenario', {
-    workspaces: [{name: workspace}],
-    people: [
-      person('Amira', 'REPRESENTATIVE'),
-      ...names.map(firstName => person(firstName, 'INDIVIDUAL')),
-    ],
-    conversations: names.map(patient => ({workspace, patient, messages: 1})),
-  })
-  return {amira: people[0] as Person, patient: people[1] as Person, workspace: workspaces[0].id}
-}
-type Clinic = Awaited<ReturnType<typeof makeClinic>>
 
 const newPage = async (browser: Browser, baseURL: string) => {
   const context = await browser.newContext({baseURL, locale: 'en-US'})
@@ -42,14 +23,14 @@ const open = async (page: Page, {amira}: Clinic) => {
   await page.keyboard.type('6')
   await page.getByRole('tab', {name: /^Patients/}).click()
   await page
-    .getByRole('button', {name: /^Patient\d* Berg/})
+    .getByRole('button', {name: /^Patient\d+ /})
     .first()
     .waitFor()
   return performance.now() - began
 }
 
 const arrive = (page: Page, {workspace, patient}: Clinic, text: string) =>
-  control(page.request, 'scenario', {messages: [{workspace, patient: patient.id, text}]})
+  addScenario(page.request, {messages: [{workspace: workspace.uuid, patient: patient.id, text}]})
 
 /** How long the page works on one message that somebody writes, in milliseconds. */
 const busyTime = async (page: Page, clinic: Clinic) => {
@@ -70,9 +51,10 @@ const busyTime = async (page: Page, clinic: Clinic) => {
   return median(times)
 }
 
-const measure = async (browser: Browser, baseURL: string, patients: number) => {
+const measure = async (browser: Browser, baseURL: string, size: number) => {
   const setUp = await newPage(browser, baseURL)
-  const clinic = await makeClinic(setUp, patients)
+  const patients = Array.from({length: size}, (_, index) => `Patient${index}`)
+  const clinic = await makeClinic(setUp, {patients})
   await setUp.context().close()
   const times: number[] = []
   for (let count = 1; ; count++) {
@@ -86,18 +68,8 @@ const measure = async (browser: Browser, baseURL: string, patients: number) => {
 
 const countRequests = async (browser: Browser, baseURL: string) => {
   const page = await newPage(browser, baseURL)
-  const names = Array.from({length: 40}, (_, index) => `Workspace ${index}`)
-  const inRole = (role: string, workspaces: string[]) =>
-    workspaces.map(workspace => ({workspace, role: `ORGANIZATION_${role}`}))
-  const {people, workspaces} = await control(page.request, 'scenario', {
-    workspaces: names.map(name => ({name})),
-    people: [
-      {firstName: 'Amira', lastName: 'Berg', roles: inRole('REPRESENTATIVE', names)},
-      {firstName: 'Patient', lastName: 'Berg', roles: inRole('INDIVIDUAL', names)},
-    ],
-    conversations: names.map(workspace => ({workspace, patient: 'Patient', messages: 1})),
-  })
-  const clinic = {amira: people[0], patient: people[1], workspace: workspaces[0].id}
+  const workspaces = Array.from({length: 40}, (_, index) => `Workspace ${index}`)
+  const clinic = await makeClinic(page, {workspaces, patients: ['Patient0']})
   await open(page, clinic)
   await page.waitForTimeout(1_000)
   let requests = 0

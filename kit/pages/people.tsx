@@ -6,9 +6,9 @@ import {
   ContactItemStyle,
   ContactItemWithMessageInfo,
   SelectableContactItem,
-} from '@/components/contact-item'
-import {ContactList} from '@/components/contact-item/ContactList'
-import {SelectableListHeader} from '@/components/controls/SelectableListHeader'
+} from '@/components/contacts'
+import {ContactList} from '@/components/contacts/ContactList'
+import {SelectableListHeader} from '@/components/contacts/SelectableListHeader'
 import {noOps} from '@/core/async/do-nothing'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'

@@ -4,8 +4,8 @@ import {
   filterContactsByScoreUtil,
   getHeaderText,
   sortContactsByFirstName,
-} from '@/components/contact-item/contact-search'
-import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+} from '@/components/contacts/contact-search'
+import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {useTranslate} from '@/core/translate'
 import {Board, Card} from '../Board'

@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {getHeaderText} from '@/components/contact-item/contact-search'
+import {getHeaderText} from '@/components/contacts/contact-search'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'

@@ -6,7 +6,7 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import colleagues from '@/_assets/images/colleagues-empty.svg'
 import {teamChat} from '@/backend/messaging/chats'
-import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
+import {useMissingContacts} from '@/components/contacts/useMissingContacts'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'

@@ -7,8 +7,8 @@ import {
   countSelectedContacts,
   filterContactsByScoreUtil,
   sortContactsByFirstName,
-} from '@/components/contact-item/contact-search'
-import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+} from '@/components/contacts/contact-search'
+import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'

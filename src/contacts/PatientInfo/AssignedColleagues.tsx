@@ -2,7 +2,7 @@ import UserPen from 'lucide-react-native/icons/user-pen'
 import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {ContactItem} from '@/components/contact-item'
+import {ContactItem} from '@/components/contacts'
 import {useTranslate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import {selectRepresentatives} from '@/state/representatives'

@@ -2,7 +2,7 @@ import FileInput from 'lucide-react-native/icons/file-input'
 import Trash from 'lucide-react-native/icons/trash'
 import {ScrollView, View} from 'react-native'
 
-import {ContactItemStyle} from '@/components/contact-item'
+import {ContactItemStyle} from '@/components/contacts'
 import {InlineTagField} from '@/components/form-view/InlineTagField'
 import {Initials} from '@/components/pictures/Initials'
 import {SensitiveText} from '@/components/SensitiveText'

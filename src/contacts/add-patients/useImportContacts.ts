@@ -8,8 +8,8 @@ import {
   countSelectedContacts,
   filterContactsByScoreUtil,
   sortContactsByFirstName,
-} from '@/components/contact-item/contact-search'
-import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+} from '@/components/contacts/contact-search'
+import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {
   MAX_CONTACTS_TO_IMPORT_COUNT,
   MAX_MEETING_PARTICIPANTS_COUNT,

@@ -1,8 +1,8 @@
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import {StyleSheet, View} from 'react-native'
 
-import {ContactItem} from '@/components/contact-item'
-import {ContactList} from '@/components/contact-item/ContactList'
+import {ContactItem} from '@/components/contacts'
+import {ContactList} from '@/components/contacts/ContactList'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'

@@ -1,7 +1,7 @@
 import {View} from 'react-native'
 
-import {RowGround, ContactItemStyle as styles} from '@/components/contact-item'
-import {toTimeStampLabel} from '@/components/contact-item/to-time-stamp-label'
+import {RowGround, ContactItemStyle as styles} from '@/components/contacts'
+import {toTimeStampLabel} from '@/components/contacts/to-time-stamp-label'
 import {Initials} from '@/components/pictures/Initials'
 import {SensitiveText} from '@/components/SensitiveText'
 import {nameToInitials, nameToTitleCase} from '@/core/text/person-names'

@@ -1,7 +1,7 @@
 import {memo} from 'react'
 import {View} from 'react-native'
 
-import {ContactList} from '@/components/contact-item/ContactList'
+import {ContactList} from '@/components/contacts/ContactList'
 import {TryAgain} from '@/components/loading/TryAgain'
 import type {Contact} from '@/state/records/contact'
 import {ContactRow} from './ContactRow'

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {NobodyHere} from '@/components/contact-item/NobodyHere'
+import {NobodyHere} from '@/components/contacts/NobodyHere'
 import {LoadingSpinner} from '@/components/loading'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import type {ContactsTab} from './process-contacts'

@@ -1,7 +1,7 @@
 import CornerRightDown from 'lucide-react-native/icons/corner-right-down'
 import {StyleSheet, View} from 'react-native'
 
-import {getHeaderText} from '@/components/contact-item/contact-search'
+import {getHeaderText} from '@/components/contacts/contact-search'
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'

@@ -5,8 +5,8 @@ import {
   ContactItem,
   ContactItemWithMessageInfo,
   ContactItemStyle as styles,
-} from '@/components/contact-item'
-import {toTimeStampLabel} from '@/components/contact-item/to-time-stamp-label'
+} from '@/components/contacts'
+import {toTimeStampLabel} from '@/components/contacts/to-time-stamp-label'
 import {SensitiveText} from '@/components/SensitiveText'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'

@@ -1,4 +1,4 @@
-import {filterContactsByScoreUtil} from '@/components/contact-item/contact-search'
+import {filterContactsByScoreUtil} from '@/components/contacts/contact-search'
 import {rememberFor} from '@/core/remember-for'
 import type {Contact} from '@/state/records/contact'
 

@@ -1,7 +1,7 @@
 import {SectionList, StyleSheet, View} from 'react-native'
 
-import {SelectableContactItem} from '@/components/contact-item/SelectableContactItem'
-import {useMissingContacts} from '@/components/contact-item/useMissingContacts'
+import {SelectableContactItem} from '@/components/contacts/SelectableContactItem'
+import {useMissingContacts} from '@/components/contacts/useMissingContacts'
 import {Button} from '@/components/controls/Button'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {

@@ -1,7 +1,7 @@
 import {
   filterContactsByScoreUtil,
   sortContactsByFirstName,
-} from '@/components/contact-item/contact-search'
+} from '@/components/contacts/contact-search'
 import type {Contact} from '@/state/records/contact'
 
 /** People are told apart by number: somebody typed in may be a patient, too. */

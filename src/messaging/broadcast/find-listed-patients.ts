@@ -1,7 +1,7 @@
 import {
   filterContactsByScoreUtil,
   sortContactsByFirstName,
-} from '@/components/contact-item/contact-search'
+} from '@/components/contacts/contact-search'
 import type {Contact} from '@/state/records/contact'
 
 const groupOf = ({type, assignedReps = [], assignedToCurrentRep}: Contact) => {

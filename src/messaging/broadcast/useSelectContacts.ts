@@ -1,8 +1,8 @@
 import {useMemo} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {countSelectedContacts} from '@/components/contact-item/contact-search'
-import {useContactsFilter} from '@/components/contact-item/useContactsFilter'
+import {countSelectedContacts} from '@/components/contacts/contact-search'
+import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {openTab} from '@/navigation/open-tab'
 import {
   REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE,

@@ -1,5 +1,5 @@
 import {View} from 'react-native'
-import {getHeaderText} from '@/components/contact-item/contact-search'
+import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -7,7 +7,7 @@ import {SideMargin} from '@/core/theme/sizes'
 import {LabelText, NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import type {Translate} from '@/core/translate'
-import {Touchable} from './Touchable'
+import {getHeaderText} from './contact-search'
 
 interface Props {
   translate: Translate
