@@ -7,7 +7,8 @@ import type {SelectItem} from '@/components/controls/select-picker-props'
 import {Touchable} from '@/components/controls/Touchable'
 import {Overlay} from '@/components/overlays/Overlay'
 import {SensitiveText} from '@/components/SensitiveText'
-import {Cerulean, DravonelBlack, MiddleGrey2, Transparent} from '@/core/theme/colors'
+import {isMotionReduced} from '@/core/device/reduced-motion'
+import {Cerulean, DravonelBlack, DravonelWhite, MiddleGrey2, Transparent} from '@/core/theme/colors'
 import {DialogShadow} from '@/core/theme/shadows'
 import {LabelText, RowTitle, SectionTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
@@ -21,7 +22,7 @@ export function MeetingSettings({visible, onClose}: MeetingSettingsProps) {
   const title = translate('SCHEDULED_MEETINGS_MODAL_SETTINGS_TITLE')
   return (
     <Overlay visible={visible} ground={Transparent} label={title} onRequestClose={onClose}>
-      <View style={styles.panel}>
+      <View style={[styles.panel, isMotionReduced() && styles.opaque]}>
         <View style={styles.top}>
           <SensitiveText role="heading" style={styles.title}>
             {title}
@@ -94,6 +95,8 @@ const styles = StyleSheet.create({
     backdropFilter: 'blur(16px)',
     boxShadow: DialogShadow,
   },
+  /** Browsers don't blur what lies behind a panel that fades in. */
+  opaque: {backgroundColor: DravonelWhite},
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   title: {...SectionTitle, color: DravonelBlack},
   close: {minHeight: 44, justifyContent: 'center', marginRight: -10, paddingHorizontal: 10},
