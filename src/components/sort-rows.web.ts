@@ -5,8 +5,9 @@ import type {LegendListRef} from '@legendapp/list/react-native'
  * a text. The list keeps that order itself, but begins with the newest.
  */
 export const sortRows = ({getState}: LegendListRef) => {
-  const {startBuffered, endBuffered, elementAtIndex} = getState()
-  for (let index = startBuffered; index <= endBuffered; index++) {
+  const {data, elementAtIndex} = getState()
+  // Also those that the list has drawn beyond what it counts as near.
+  for (const index of data.keys()) {
     const row = elementAtIndex(index) as unknown as HTMLElement | undefined
     row?.parentElement?.append(row)
   }

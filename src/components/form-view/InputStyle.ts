@@ -8,8 +8,11 @@ const DefaultHeightForMultilineInput = 300
 
 const labelText = {maxWidth: '100%', fontSize: 15, lineHeight: 20} as const
 
-/** A line twice as thick that moves nothing. */
-const strongLine = (color: string) => ({borderBottomColor: color, boxShadow: `0 1px 0 ${color}`})
+/** A line twice as thick that moves nothing. On some phones a shadow as wide as the field shows at its side, too. */
+const strongLine = (color: string) => ({
+  borderBottomColor: color,
+  boxShadow: `0 2px 0 -1px ${color}`,
+})
 
 export const InputStyle = StyleSheet.create({
   /** Each part of a form brings the space above it. */
