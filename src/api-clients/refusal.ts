@@ -24,5 +24,8 @@ export const errorCodeOf = (error: unknown) => (error as Partial<Refusal> | unde
 export const isRefused = (error: unknown): error is Refusal =>
   error instanceof Refusal && error.statusCode < 500
 
+/** Whether what a call is about doesn't exist, or no longer. */
+export const isNotFound = (error: unknown) => error instanceof Refusal && error.statusCode === 404
+
 /** Whether a call was refused because what it was to add is there already. */
 export const isConflict = (error: unknown) => error instanceof Refusal && error.statusCode === 409

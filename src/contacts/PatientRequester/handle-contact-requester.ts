@@ -1,4 +1,4 @@
-import {isConflict, isRefused} from '@/api-clients/refusal'
+import {isConflict, isNotFound} from '@/api-clients/refusal'
 import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
@@ -22,7 +22,6 @@ export const handleContactRequester = async (answer: Answer) => {
     if (isViolatedInvariantError(error)) return {isOver: true}
     if (isConflict(error)) return {message: SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR, isOver: true}
     // A colleague was faster, and has said no.
-    const isGone = isRefused(error) && error.statusCode === 404
-    return {message: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR, isOver: isGone}
+    return {message: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR, isOver: isNotFound(error)}
   }
 }

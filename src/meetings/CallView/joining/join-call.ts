@@ -1,5 +1,5 @@
 import type {MeetingJoiningInfo} from '@/api-clients/meetings'
-import {errorCodeOf, isRefused} from '@/api-clients/refusal'
+import {errorCodeOf, isNotFound} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
@@ -56,9 +56,6 @@ const refusals: Record<string, JoiningResult> = {
   MEETING_ALREADY_FINISHED: expired,
 }
 
-/** The meeting was deleted. */
-const isGone = (error: unknown) => isRefused(error) && error.statusCode === 404
-
 /** Asks the host to be let in, and waits for the answer. */
 export const joinCall = async (options: Options): Promise<JoiningResult> => {
   const {meetingId, personalInvitationId, visit} = options
@@ -100,7 +97,8 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
       const last = request
       request = await during(
         getJoiningRequest({meetingId, participantId, joiningRequestToken}).catch(error => {
-          if (isGone(error)) throw error
+          // The meeting was deleted.
+          if (isNotFound(error)) throw error
           return last
         }),
       )
@@ -116,7 +114,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   } catch (error) {
     const known = refusals[errorCodeOf(error) ?? '']
     if (known) return known
-    if (isGone(error)) return expired
+    if (isNotFound(error)) return expired
     logger.warn(`Error in joining the meeting: ${error}`)
     return refuse(SYSTEM_MESSAGE_JOIN_MEETING_ERROR)
   }
