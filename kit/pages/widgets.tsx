@@ -7,13 +7,7 @@ import {
   EducationalTextTheme,
 } from '@/components/EducationalText'
 import {FormattedText} from '@/components/FormattedText'
-import {
-  AllowAccess,
-  AppStore,
-  ContactsSummary,
-  GooglePlay,
-  OnboardingWelcome,
-} from '@/components/pictures/localized-pictures'
+import {AppStore, GooglePlay} from '@/components/pictures/store-badges'
 import {noOps} from '@/core/async/do-nothing'
 import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
@@ -64,9 +58,6 @@ export default function Widgets() {
           <GooglePlay lang="et" style={{width: 180, height: 54}} />
           <AppStore lang="uk" style={{width: 168, height: 56}} />
         </View>
-        <AllowAccess lang="en" style={{width: 300, height: 195}} />
-        <ContactsSummary lang="en" style={{width: 300, height: 155}} />
-        <OnboardingWelcome lang="en" style={{width: 196, height: 260}} />
       </Card>
     </Board>
   )

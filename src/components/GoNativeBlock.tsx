@@ -4,7 +4,7 @@ import {getI18nInstance, useTranslate} from '@/core/translate'
 import {Touchable} from './controls/Touchable'
 import {FormView} from './form-view'
 import {goToStoreOrLaunchApp} from './launch-app'
-import {AppStore, GooglePlay} from './pictures/localized-pictures'
+import {AppStore, GooglePlay} from './pictures/store-badges'
 
 /** Leads people from a phone's browser to the app. */
 export function GoNativeBlock() {

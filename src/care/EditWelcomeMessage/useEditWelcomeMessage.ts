@@ -16,11 +16,8 @@ import {
 } from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import {
-  REPRESENTATIVES_HOME,
-  REPRESENTATIVES_HOME_TAB,
-  REPRESENTATIVES_TAB_BAR,
-} from '@/navigation/route-names'
+import {openTab} from '@/navigation/open-tab'
+import {REPRESENTATIVES_HOME_TAB} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {currentState, type Dispatch} from '@/state/store/store-access'
@@ -77,10 +74,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
       await timeout(2_000)
       if (!isOpen.current) return
-      navigation.navigate(REPRESENTATIVES_HOME, {
-        screen: REPRESENTATIVES_TAB_BAR,
-        params: {screen: REPRESENTATIVES_HOME_TAB},
-      })
+      openTab(navigation, REPRESENTATIVES_HOME_TAB)
     })
 
   return {

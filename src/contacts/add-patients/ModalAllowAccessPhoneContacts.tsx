@@ -1,11 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-
+import contactsPermission from '@/_assets/images/contacts-permission.svg'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
-import {AllowAccess} from '@/components/pictures/localized-pictures'
+import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {getI18nInstance, useTranslate} from '@/core/translate'
+import {useTranslate} from '@/core/translate'
 import {
   REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
   REPRESENTATIVES_ADD_INDIVIDUAL_PHONE,
@@ -34,7 +34,7 @@ export function ModalAllowAccessPhoneContacts({params}: ActionModalProps) {
       <SensitiveText role="heading" style={styles.title}>
         {translate('MODAL_ALLOW_ACCESS_TO_PHONE_CONTACTS_TITLE')}
       </SensitiveText>
-      <AllowAccess lang={getI18nInstance()?.language ?? ''} style={ownStyles.picture} />
+      <Picture source={contactsPermission} style={ownStyles.picture} />
       <SensitiveText style={styles.body}>
         {translate('MODAL_ALLOW_ACCESS_TO_PHONE_CONTACTS_BODY_LINE_1')}
       </SensitiveText>

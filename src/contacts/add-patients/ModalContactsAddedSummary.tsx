@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native'
-
+import contactsAdded from '@/_assets/images/contacts-added.svg'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
-import {ContactsSummary} from '@/components/pictures/localized-pictures'
+import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {getI18nInstance, useTranslate} from '@/core/translate'
+import {useTranslate} from '@/core/translate'
 import {ContactsModalStyle as styles} from './ContactsModalStyle'
 
 /** How many people from the address book are patients now. They still have to be invited. */
@@ -14,7 +14,7 @@ export function ModalContactsAddedSummary({params, onResponse}: ActionModalProps
 
   return (
     <View style={styles.content}>
-      <ContactsSummary lang={getI18nInstance()?.language ?? ''} style={ownStyles.picture} />
+      <Picture source={contactsAdded} style={ownStyles.picture} />
       <SensitiveText role="heading" style={styles.title}>
         👍 {translate('MODAL_CONTACTS_ADDED_SUMMARY_LINE_1', {count})}
       </SensitiveText>

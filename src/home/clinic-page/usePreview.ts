@@ -4,13 +4,8 @@ import {useSelector} from 'react-redux'
 import {isNative} from '@/core/device/platform'
 import {digitalClinicHostUrl} from '@/core/settings/environment'
 import {useTranslate} from '@/core/translate'
-import {safelyGoBack} from '@/navigation/navigation'
-import {
-  REPRESENTATIVES_CLINIC_PAGE_SHARE,
-  REPRESENTATIVES_HOME,
-  REPRESENTATIVES_HOME_TAB,
-  REPRESENTATIVES_TAB_BAR,
-} from '@/navigation/route-names'
+import {routeToTab, safelyGoBack} from '@/navigation/navigation'
+import {REPRESENTATIVES_CLINIC_PAGE_SHARE, REPRESENTATIVES_HOME_TAB} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {countSteps} from './count-steps'
@@ -26,10 +21,7 @@ export const usePreview = ({navigation, route}: ScreenProps) => {
     if (isInsideOnboardingFlow(route)) {
       navigation.navigate(REPRESENTATIVES_CLINIC_PAGE_SHARE, onboardingParameter(true))
     } else {
-      navigation.navigate(REPRESENTATIVES_HOME, {
-        screen: REPRESENTATIVES_TAB_BAR,
-        params: {screen: REPRESENTATIVES_HOME_TAB},
-      })
+      navigation.navigate(...routeToTab(REPRESENTATIVES_HOME_TAB))
     }
   }
 

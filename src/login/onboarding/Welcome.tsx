@@ -1,12 +1,12 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-
+import onboardingWelcome from '@/_assets/images/onboarding-welcome.svg'
 import {setOnboardingState} from '@/backend/session/users'
 import {FormView} from '@/components/form-view'
-import {OnboardingWelcome} from '@/components/pictures/localized-pictures'
+import {Picture} from '@/components/pictures/Picture'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
-import {getI18nInstance, useTranslate} from '@/core/translate'
+import {useTranslate} from '@/core/translate'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {
   REPRESENTATIVES_ONBOARDING_FILL_DETAILS,
@@ -34,10 +34,7 @@ export function Welcome({navigation}: ScreenProps) {
         {translate('REPRESENTATIVES_ONBOARDING_WELCOME_BODY')}
       </FormView.Description>
       <View style={styles.picture}>
-        <OnboardingWelcome
-          lang={getI18nInstance()?.language ?? 'en'}
-          style={{width: 261, height: 346}}
-        />
+        <Picture source={onboardingWelcome} style={{width: 261, height: 346}} />
       </View>
     </WizardScreen>
   )

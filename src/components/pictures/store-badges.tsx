@@ -1,8 +1,5 @@
 import type {ComponentProps} from 'react'
 
-import contactsAdded from '@/_assets/images/contacts-added.svg'
-import contactsPermission from '@/_assets/images/contacts-permission.svg'
-import onboardingWelcome from '@/_assets/images/onboarding-welcome.svg'
 import appStoreDa from '@/_assets/localized/app-store-da.svg'
 import appStoreEn from '@/_assets/localized/app-store-en.svg'
 import appStoreEs from '@/_assets/localized/app-store-es.svg'
@@ -55,8 +52,3 @@ export const GooglePlay = localized({
   pt: googlePlayPt,
   sv: googlePlaySv,
 })
-
-// These hold no words, so one drawing serves all languages.
-export const AllowAccess = localized({en: contactsPermission})
-export const ContactsSummary = localized({en: contactsAdded})
-export const OnboardingWelcome = localized({en: onboardingWelcome})
