@@ -13,7 +13,7 @@ import {addFault, addScenario, makeScenario, signIn} from '@/backend/test-backen
 import {assertNonNull} from '@/core/assert'
 import {useOneWish} from './useOneWish'
 
-test('whoever changes the date after a lost answer gets the second one only', async () => {
+const setUp = async () => {
   const {Clinic, Ida, Per} = await makeScenario(
     {Clinic: {}},
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
@@ -23,12 +23,30 @@ test('whoever changes the date after a lost answer gets the second one only', as
   })
   await signIn(Ida, Clinic)
   const patient = {organizationId: Clinic.uuid, individualId: Per.individualId}
+  const [template] = await getTemplates(Clinic.uuid)
+  return {Ida, patient, plan: {...patient, templateId: assertNonNull(template).id}}
+}
+const startInSheet = () =>
+  renderHook(() => useOneWish(startCarePlan, withdrawCarePlan)).result.current
+
+test('the plan that a colleague has just started neither runs twice nor is withdrawn', async () => {
+  const {patient, plan} = await setUp()
+  const start = startInSheet()
+  await startCarePlan({...plan, customDate: '01-05-2099'})
+  for (const customDate of ['02-05-2099', '03-05-2099']) {
+    await expect(start({...plan, customDate})).rejects.toMatchObject({statusCode: 409})
+  }
+  expect(await getCarePlans(patient)).toMatchObject([
+    {startTime: expect.stringMatching('2099-05-01')},
+  ])
+})
+
+test('whoever changes the date after a lost answer gets the second one only', async () => {
+  const {Ida, patient, plan} = await setUp()
   const loseAnswer = () =>
     addFault({path: '^/scheduling', method: 'POST', person: Ida.id, isLost: true, times: 1})
 
-  const [template] = await getTemplates(Clinic.uuid)
-  const plan = {...patient, templateId: assertNonNull(template).id}
-  const {current: start} = renderHook(() => useOneWish(startCarePlan, withdrawCarePlan)).result
+  const start = startInSheet()
   await loseAnswer()
   await expect(start({...plan, customDate: '01-05-2099'})).rejects.toThrow()
   await start({...plan, customDate: '11-06-2099'})

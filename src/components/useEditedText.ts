@@ -23,6 +23,11 @@ export const useEditedText = (place: Place, stored = '') => {
     text,
     isChanged,
     change: (mine: string) => setEdit(mine === stored ? undefined : {from: stored, mine}),
+    /** Before it is saved. A newer text than the one on the screen comes into the field first, beside this one. */
+    requireSeen(newest: string) {
+      if (newest !== stored && newest !== text)
+        throw new Error('Somebody has changed the text meanwhile')
+    },
     /** Once it is saved or given up. */
     forget,
   }

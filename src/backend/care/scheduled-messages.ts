@@ -19,7 +19,9 @@ import {
   updateScheduledMessage as updateOnServer,
 } from './scheduling'
 
-const withLocalTime = (message: ScheduledMessage): ScheduledMessage => ({
+const withLocalTime = <Message extends Pick<ScheduledMessage, 'scheduledTimestamp'>>(
+  message: Message,
+): Message => ({
   ...message,
   scheduledTimestamp: convertUTCTimeToLocal(message.scheduledTimestamp),
 })
@@ -47,10 +49,25 @@ export const createScheduledMessage = async (dispatch: Dispatch, message: NewSch
   if (isStillShown(created)) dispatch(scheduledMessageCreated(created))
 }
 
-export const updateScheduledMessage = async (
-  dispatch: Dispatch,
-  message: Parameters<typeof updateOnServer>[0],
-) => {
+type ChangedMessage = Parameters<typeof updateOnServer>[0]
+
+const isSame = (one: ChangedMessage, other: ChangedMessage) =>
+  one.message === other.message &&
+  one.scheduledTimestamp === other.scheduledTimestamp &&
+  Boolean(one.readConfirmationRequired) === Boolean(other.readConfirmationRequired)
+
+/**
+ * What a colleague has made of a message since it was shown. The server takes whole messages: theirs would get its old
+ * time or dose again. One's own change may stand there already, when the answer to an earlier try was lost.
+ */
+export const findNewerVersion = async (shown: ScheduledMessage, changed: ChangedMessage) => {
+  const messages = (await getScheduledMessages(shown)).map(withLocalTime)
+  const newest = messages.find(({scheduleId}) => scheduleId === shown.scheduleId)
+  const isKnown = newest && (isSame(newest, shown) || isSame(newest, withLocalTime(changed)))
+  return isKnown ? undefined : newest
+}
+
+export const updateScheduledMessage = async (dispatch: Dispatch, message: ChangedMessage) => {
   const updated = withLocalTime(await updateOnServer(message))
   if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
 }

@@ -1,3 +1,4 @@
+import {Refusal} from '@/api-clients/refusal'
 import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
@@ -17,10 +18,13 @@ export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
   createOnce<unknown>({
     content: plan,
     find: () => findRunning(plan),
-    create: () =>
-      schedulingApi.startCarePlan({
+    async create() {
+      // A colleague may have been faster. The server would run both, and send the patient each text twice.
+      if (await findRunning(plan)) throw new Refusal(409)
+      return schedulingApi.startCarePlan({
         carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
-      }),
+      })
+    },
   })
 
 export const stopCarePlan = (id: string) => schedulingApi.stopCarePlan({id})

@@ -50,6 +50,8 @@ interface Action {
   /** The ids of all that there is. */
   list: (people: People) => Promise<string[]>
   remove?: (people: People, id: string) => Promise<unknown>
+  /** There can be only one at a time. */
+  isSingle?: boolean
 }
 
 const idsOf = <Item>(items: Item[], id: (item: Item) => string | undefined) =>
@@ -100,6 +102,7 @@ const actions: Record<string, Action> = {
     },
     list: async ({patient}) => idsOf(await getCarePlans(patient), ({id}) => id),
     remove: (_, id) => stopCarePlan(id),
+    isSingle: true,
   },
   'an appointment': appointment,
   'a call': {
@@ -146,7 +149,7 @@ const actions: Record<string, Action> = {
 
 test.each(Object.entries(actions))(
   '%s whose answer is lost stands there once after the next try, and can be deleted in the same way',
-  async (_, {create, list, remove}) => {
+  async (_, {create, list, remove, isSingle}) => {
     const people = await setUp()
     await loseAnswer(people, 'POST')
     await expect(create(people)).rejects.toThrow()
@@ -155,14 +158,16 @@ test.each(Object.entries(actions))(
     expect(others).toEqual([])
 
     // Whoever has seen it arrive and wants another one gets it.
-    await create(people)
-    expect(await list(people)).toHaveLength(2)
+    if (isSingle) await expect(create(people)).rejects.toMatchObject({statusCode: 409})
+    else await create(people)
+    const count = isSingle ? 1 : 2
+    expect(await list(people)).toHaveLength(count)
 
     if (!remove) return
     await loseAnswer(people)
     await expect(remove(people, id)).rejects.toThrow()
     await remove(people, id)
-    expect(await list(people)).toHaveLength(1)
+    expect(await list(people)).toHaveLength(count - 1)
   },
 )
 

@@ -101,6 +101,14 @@ test('writes at the same time lose nothing of each other', async () => {
   })
 })
 
+test('a lock or a reload leaves each tab in its own workspace', async () => {
+  const {ann, harbour} = await makePeople()
+  await signIn(ann, harbour)
+  const byOtherTab = {...storedLogin(ann.phoneNumber), organization: {uuid: 'forest'}}
+  localStorage.setItem(keyOf(ann.phoneNumber), JSON.stringify(byOtherTab))
+  expect(await getPersistedLoginState()).toMatchObject({organization: {uuid: harbour.uuid}})
+})
+
 describe('when another tab has made another login current', () => {
   const openOtherTab = (phoneNumber: string) => {
     localStorage.setItem('DV_CURRENT_SESSION', JSON.stringify(sha256(phoneNumber)))

@@ -4,6 +4,7 @@ import {sha256} from '@/backend/analytics/sha256'
 import {createQueue} from '@/core/async/queue'
 import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
 import {onStorageChange} from '@/core/device/storage-changes'
+import {createTabEntry} from '@/core/device/tab-entry'
 import {logger} from '@/core/logger'
 
 /**
@@ -55,6 +56,31 @@ const read = async (id: string) => {
   return stored && PersistedLoginState.read(stored)
 }
 
+type Choice = Pick<PersistedLoginState, 'roleType' | 'organization'>
+
+/**
+ * Tabs share their login, but each stays in the role and the workspace that were chosen in it: a PIN lock or a reload
+ * must not lead from one clinic into another unseen.
+ */
+const ownChoice = createTabEntry<{id: string; choice: Choice}>('DV_TAB_CHOICE')
+
+const readChoice = async (id: string) => {
+  const kept = await ownChoice.get()
+  return kept?.id === id ? kept.choice : undefined
+}
+
+const keepChoice = async (id: string, {roleType, organization}: Choice) => {
+  const choice = {...(roleType && {roleType}), ...(organization && {organization})}
+  if (Object.keys(choice).length)
+    await ownChoice.set({id, choice: {...(await readChoice(id)), ...choice}})
+}
+
+/** Without a role, another tab has logged out. */
+const readForTab = async (id: string) => {
+  const stored = await read(id)
+  return stored?.roleType ? {...stored, ...(await readChoice(id))} : stored
+}
+
 /** A member without a value is removed. */
 const merge = async (id: string, members: PersistedLoginState) =>
   entryOf(id).set(PersistedLoginState.write({...(await read(id)), ...members}))
@@ -67,7 +93,7 @@ export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
       // Whoever has logged out here must not land in the login of another tab.
       if (!currentId || ownId === null) throw new Error('Could find no valid current session')
       ownId ??= currentId
-      return read(ownId)
+      return readForTab(ownId)
     }
     const id = sha256(phoneNumberOrEmail)
     const stored = await read(id)
@@ -88,6 +114,7 @@ export const openLogin = async (phoneNumberOrEmail: string, members: PersistedLo
 
 /** Leaves the storage alone when the current login isn't, or isn't any more, that of this tab. */
 export const updateLogin = async (members: PersistedLoginState) => {
+  if (ownId) await keepChoice(ownId, members)
   if (ownId && ownId === (await getCurrentId())) return merge(ownId, members)
   logger.error('Could not save persist login state data, no current session available')
 }

@@ -65,9 +65,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
     attempt(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED, async () => {
       await withOrganizationInvariant(fetchAndUpdateOrganization(dispatch, organizationId))
       const {welcomeMessage: newest = ''} = selectOrganization(currentState())
-      // One's own words may stand there already: the answer to an earlier try can get lost.
-      if (newest !== stored && newest !== welcomeMessage)
-        throw new Error('A newer text has come into the field, beside this one')
+      draft.requireSeen(newest)
       await patchOrganization(dispatch, {organizationId, welcomeMessage})
       setDirty(false)
       draft.forget()

@@ -31,10 +31,24 @@ function Steps() {
   const styles = useStyles()
   const {template, choose, isWrong, isSharing, ...plan} = useStartCarePlan()
 
+  const banners = (
+    <Banners
+      individualId={plan.individualId}
+      items={[
+        {
+          messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
+          text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
+          look: 'error',
+        },
+      ]}
+    />
+  )
+
   if (!template) {
     return (
       <>
         <ModalHeader title={translate('START_CARE_PLAN_TITLE')} />
+        {banners}
         <ChoiceList
           choices={plan.choices}
           texts="START_CARE_PLAN"
@@ -58,16 +72,7 @@ function Steps() {
         rightDisabled={!plan.canShare}
         rightOnPress={plan.share}
       />
-      <Banners
-        individualId={plan.individualId}
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
-            text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
-            look: 'error',
-          },
-        ]}
-      />
+      {banners}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Subtitle text={title} />
         <SensitiveText style={styles.prologue}>{prologue}</SensitiveText>

@@ -1,5 +1,6 @@
 import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+import {isConflict} from '@/api-clients/refusal'
 import type {SchedulingTemplate} from '@/api-clients/scheduling'
 import {
   getCarePlans,
@@ -52,6 +53,12 @@ export const useStartCarePlan = () => {
     setDate(new Date())
   }
 
+  /** Anew, without what a colleague has started meanwhile. */
+  const backToList = () => {
+    choose()
+    load()
+  }
+
   const hasDate = template?.templateType === 'CUSTOM_DATE'
   const hasDays = !hasDate && template?.offsetAllowed
   const isWrong = Boolean(
@@ -63,13 +70,17 @@ export const useStartCarePlan = () => {
     if (!template || !canShare) return
     const starting = async () => {
       const dispatchHere = onlyHere(dispatch)
-      await start({
+      const plan = {
         organizationId,
         individualId,
         templateId: template.id,
         // Without a word about it, the plan begins at its beginning.
         offset: hasDays ? days : undefined,
         customDate: hasDate && date ? formatDate(date, DATE_FORMAT_DMY) : undefined,
+      }
+      await start(plan).catch(error => {
+        if (isConflict(error)) backToList()
+        throw error
       })
       close()
       dispatchHere(

@@ -12,8 +12,11 @@ import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
-import type {Dispatch} from '@/state/store/store-access'
+import {currentState, type Dispatch} from '@/state/store/store-access'
 import {selectTasksState} from '@/state/tasks'
+
+const findTask = (list: ReturnType<typeof selectTasksState>, taskId?: string) =>
+  list.status === 'ok' ? list.tasks.find(({uuid}) => uuid === taskId) : undefined
 
 export type Props = ScreenProps<{taskId?: string}> & {createNew?: boolean}
 
@@ -22,8 +25,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const attempt = useAttempt()
   const taskId = route.params?.taskId
   const list = useSelector(selectTasksState)
-  const task =
-    createNew || list.status !== 'ok' ? undefined : list.tasks.find(({uuid}) => uuid === taskId)
+  const task = createNew ? undefined : findTask(list, taskId)
   const isLoading = list.status === 'loading' || list.status === 'uninitialized'
   const {
     text: description,
@@ -55,10 +57,15 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
       }),
     )
 
-  const save = async (owner: Owner, complete: boolean) => {
-    if (createNew) return createTask({...owner, description, complete})
-    const taskUuid = assertNonNull(task?.uuid)
-    return updateTask({...owner, taskUuid, taskPatch: {complete, description}})
+  /** Sends only what was changed here: another tab may have changed the rest. */
+  const save = async (owner: Owner, change: {complete?: boolean} = {}) => {
+    if (createNew) return createTask({...owner, description, ...change})
+    const taskUuid = assertNonNull(taskId)
+    if (!isChanged) return updateTask({...owner, taskUuid, taskPatch: change})
+    await fetchTasks(dispatch)
+    const newest = findTask(selectTasksState(currentState()), taskUuid)
+    if (newest) draft.requireSeen(newest.description)
+    return updateTask({...owner, taskUuid, taskPatch: {...change, description}})
   }
 
   return {
@@ -73,10 +80,9 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
     onChangeDescription: draft.change,
     onCancel: () => safelyGoBack(navigation),
     onSave: () =>
-      finish(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED', owner =>
-        save(owner, completed),
-      ),
-    onToggleCompleted: () => finish('AGENDA_TASK_COMPLETED', owner => save(owner, !completed)),
+      finish(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED', owner => save(owner)),
+    onToggleCompleted: () =>
+      finish('AGENDA_TASK_COMPLETED', owner => save(owner, {complete: !completed})),
     onDelete: () =>
       finish('AGENDA_TASK_DELETED', owner =>
         deleteTask({...owner, taskUuid: assertNonNull(task?.uuid)}),

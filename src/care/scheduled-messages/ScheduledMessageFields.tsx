@@ -12,6 +12,7 @@ import type {useScheduledMessage} from './useScheduledMessage'
 
 /** When it is sent, its text, and whether the patient is to confirm it. */
 export function ScheduledMessageFields({
+  storedTime,
   date,
   onChangeDate,
   message,
@@ -25,6 +26,8 @@ export function ScheduledMessageFields({
   return (
     <>
       <FormView.DateInput
+        // It starts anew with the time that a colleague has set.
+        key={storedTime}
         label={translate('SCHEDULE_MESSAGE_DATE_AND_TIME_LABEL')}
         mode="datetime"
         onlyFutureDates

@@ -1,7 +1,11 @@
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
+import {
+  deleteScheduledMessage,
+  findNewerVersion,
+  updateScheduledMessage,
+} from '@/backend/care/scheduled-messages'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
@@ -22,7 +26,7 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const {messageList} = useSelector(selectScheduledMessages)
-  const [stored] = useState(
+  const [stored, setStored] = useState(
     messageList.find(({scheduleId}) => scheduleId === route.params?.scheduleId),
   )
   const scheduled = useScheduledMessage(stored)
@@ -48,9 +52,17 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
 
   const onUpdate = () => {
     if (!stored || !scheduled.canSave()) return
-    const {scheduleId} = stored
+    const changed = {...scheduled.toRecord(), scheduleId: stored.scheduleId}
+    const save = async () => {
+      const newer = await findNewerVersion(stored, changed)
+      if (newer) {
+        setStored(newer)
+        throw new Error('A colleague’s changes have come into the fields, beside these')
+      }
+      await updateScheduledMessage(dispatch, changed)
+    }
     finish(
-      () => updateScheduledMessage(dispatch, {...scheduled.toRecord(), scheduleId}),
+      save,
       keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS,
       keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
     )

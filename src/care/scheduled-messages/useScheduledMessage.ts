@@ -9,10 +9,10 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
 
+/** Only what was changed. */
 interface Options {
-  /** Only once it was changed. */
   time?: string
-  readConfirmationRequired: boolean
+  readConfirmationRequired?: boolean
 }
 
 /** What a scheduled message is made of, as it is typed. */
@@ -28,13 +28,14 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   // Kept like the text: "Take one at 21:15" must not come back with the time of before.
   const [options, setOptions, forgetOptions] = useDraft<Options>(
     {what: 'options of a scheduled message', about},
-    {readConfirmationRequired: stored?.readConfirmationRequired ?? false},
+    {},
   )
-  const {readConfirmationRequired} = options
+  const {readConfirmationRequired = stored?.readConfirmationRequired ?? false} = options
   const storedDate = parseDate(stored?.scheduledTimestamp)
-  const [date, setDate] = useState<Date | undefined>(
-    () => parseDate(options.time) ?? storedDate ?? new Date(),
-  )
+  const [opened] = useState(() => new Date())
+  // Without a date while the field holds none.
+  const [chosen, setChosen] = useState(options.time ? {date: parseDate(options.time)} : undefined)
+  const date = chosen ? chosen.date : (storedDate ?? opened)
   const canSave = () =>
     message.trim() !== '' && date !== undefined && date > new Date() && individualId !== ''
 
@@ -44,9 +45,10 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
       date?.getTime() !== storedDate?.getTime() ||
       readConfirmationRequired !== stored?.readConfirmationRequired,
     individualId,
+    storedTime: stored?.scheduledTimestamp,
     date,
     onChangeDate: (time?: string) => {
-      setDate(parseDate(time))
+      setChosen({date: parseDate(time)})
       setOptions({...options, time})
     },
     message,

@@ -1,0 +1,2 @@
+// There is one "tab" only.
+export {createStorageEntry as createTabEntry} from './storage-entry'
