@@ -1,7 +1,7 @@
 // How a conversation opens, takes a message and scrolls, and what memory it needs.
 import type {Browser, Page} from '@playwright/test'
 
-import {signIn} from '../browser-tests/people.ts'
+import {signIn} from '../browser-tests/steps.ts'
 import {startBackend} from '../local-backend/server.ts'
 import {makeClinic} from './make-clinic.mts'
 

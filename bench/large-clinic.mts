@@ -1,7 +1,8 @@
 // How a clinic with very many patients opens, and what one arriving message costs there and in many workspaces.
 import type {Browser, Page} from '@playwright/test'
 
-import {addScenario, proveAddress, typePin} from '../browser-tests/people.ts'
+import {addScenario} from '../browser-tests/people.ts'
+import {proveAddress, typePin} from '../browser-tests/steps.ts'
 import {startBackend} from '../local-backend/server.ts'
 import {median} from './conversation.mts'
 import {type Clinic, makeClinic} from './make-clinic.mts'

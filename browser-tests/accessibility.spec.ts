@@ -1,7 +1,8 @@
 import {AxeBuilder} from '@axe-core/playwright'
 import {expect, type Locator, type Page, test} from '@playwright/test'
 
-import {type Person, signIn} from './people'
+import type {Person} from './people'
+import {signIn} from './steps'
 
 /** What to press on the screen before, and a text that shows when this one is there. */
 type Screen = [press: string | RegExp, text: string | RegExp]

@@ -6,11 +6,9 @@ import {
   failOnce,
   makePerson,
   type Person,
-  seen,
-  signIn,
   textsSentTo,
-  typePin,
 } from './people'
+import {seen, signIn, typePin} from './steps'
 
 const openAppointments = async (page: Page, professional: Person) => {
   await signIn(page, professional)

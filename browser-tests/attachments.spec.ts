@@ -1,5 +1,6 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
-import {makeScenario, openPatients, share, signIn} from './people'
+import {makeScenario} from './people'
+import {openPatients, share, signIn} from './steps'
 
 const files = 'local-backend/files'
 const pdf = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF')

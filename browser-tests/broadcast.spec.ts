@@ -1,5 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {failOnce, makeScenario, openPatients, seen, signIn} from './people'
+import {failOnce, makeScenario} from './people'
+import {openPatients, seen, signIn} from './steps'
 
 test('a message to many reaches each of them once, though it fails at first', async ({
   page,

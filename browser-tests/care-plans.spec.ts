@@ -1,5 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {addPatient, addScenario, makePerson, openPatient, seen} from './people'
+import {addPatient, addScenario, makePerson} from './people'
+import {openPatient, seen} from './steps'
 
 test('a scheduled message and a care plan are made from the chat, and changed in the patient’s details', async ({
   page,

@@ -1,15 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {
-  acceptInvitation,
-  addScenario,
-  framesIn,
-  makeScenario,
-  openPatient,
-  openPatients,
-  picture,
-  seen,
-  textsSentTo,
-} from './people'
+import {addScenario, makeScenario, textsSentTo} from './people'
+import {acceptInvitation, framesIn, openPatient, openPatients, picture, seen} from './steps'
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', {name}).filter({visible: true}).click()

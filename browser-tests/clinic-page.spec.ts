@@ -1,5 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, makeScenario, picture, seen, signIn} from './people'
+import {failOnce, makePerson, makeScenario} from './people'
+import {picture, seen, signIn} from './steps'
 
 /** The screen in front: those beneath it stay in the page. */
 const button = (page: Page, name: string | RegExp) =>

@@ -1,5 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
-import {addScenario, control, makeScenario, openPatients} from './people'
+import {addScenario, control, makeScenario} from './people'
+import {openPatients} from './steps'
 
 const openRequest = async (page: Page, name: string) => {
   await page.getByRole('searchbox').fill(name)

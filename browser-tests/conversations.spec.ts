@@ -1,14 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {
-  control,
-  failOnce,
-  makeScenario,
-  openPatients,
-  type Person,
-  share,
-  signIn,
-  typePin,
-} from './people'
+import {control, failOnce, makeScenario, type Person} from './people'
+import {openPatients, share, signIn, typePin} from './steps'
 
 const makeClinic = async (request: APIRequestContext) => {
   const {Amira, Jonas, Elsa} = await makeScenario(request)(

@@ -1,5 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, makeScenario, type Person, signIn, typePin} from './people'
+import {failOnce, makePerson, makeScenario, type Person} from './people'
+import {signIn, typePin} from './steps'
 
 test('whoever has no name and no e-mail address yet is asked for both', async ({page, request}) => {
   const other = await makePerson(request, 'INDIVIDUAL')

@@ -1,6 +1,7 @@
 import {readFile} from 'node:fs/promises'
 import {type APIRequestContext, type Browser, expect, type Page, test} from '@playwright/test'
-import {addScenario, failOnce, makeScenario, openPatients, seen, signIn} from './people'
+import {addScenario, failOnce, makeScenario} from './people'
+import {openPatients, seen, signIn} from './steps'
 
 /** Amira has opened a sheet of the conversation with Elsa, who looks at it on her phone. */
 const openSheet = async (

@@ -1,12 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
-import {
-  acceptInvitation,
-  control,
-  makePerson,
-  makeScenario,
-  openPatients,
-  textsSentTo,
-} from './people'
+import {control, makePerson, makeScenario, textsSentTo} from './people'
+import {acceptInvitation, openPatients} from './steps'
 
 const newNumber = () => `+4672${String(Math.random()).slice(2, 9)}`
 

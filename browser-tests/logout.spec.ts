@@ -1,6 +1,7 @@
 import {expect, test} from '@playwright/test'
 
-import {makePerson, signIn} from './people'
+import {makePerson} from './people'
+import {signIn} from './steps'
 
 test('a logout in one tab is one in all, and "back" stays at the start screen', async ({
   page,

@@ -1,5 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, type Person, signIn} from './people'
+import {failOnce, makePerson, type Person} from './people'
+import {signIn} from './steps'
 
 const settingsOf = {INDIVIDUAL: '/patient/more', REPRESENTATIVE: '/settings'}
 

@@ -1,5 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {addPatient, failOnce, makePerson, openPatient, openPatients, seen} from './people'
+import {addPatient, failOnce, makePerson} from './people'
+import {openPatient, openPatients, seen} from './steps'
 
 test('a note on a patient survives a failure and a wrong press of Back', async ({
   page,

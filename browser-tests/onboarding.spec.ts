@@ -1,5 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, type Person, picture, signIn, typePin} from './people'
+import {failOnce, makePerson, type Person} from './people'
+import {picture, signIn, typePin} from './steps'
 
 const makeNewcomer = (request: APIRequestContext) =>
   makePerson(request, 'REPRESENTATIVE', {

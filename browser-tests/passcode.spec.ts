@@ -1,15 +1,7 @@
 import {expect, test} from '@playwright/test'
 
-import {
-  control,
-  failOnce,
-  makePerson,
-  proveAddress,
-  seen,
-  signIn,
-  typeNumberAndCode,
-  typePin,
-} from './people'
+import {control, failOnce, makePerson} from './people'
+import {proveAddress, seen, signIn, typeNumberAndCode, typePin} from './steps'
 
 test('a new patient makes a PIN', async ({page, request}) => {
   const patient = await makePerson(request, 'INDIVIDUAL', {pin: ''})

@@ -1,13 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {
-  addScenario,
-  control,
-  failOnce,
-  makeScenario,
-  openPatients,
-  signIn,
-  textsSentTo,
-} from './people'
+import {addScenario, control, failOnce, makeScenario, textsSentTo} from './people'
+import {openPatients, signIn} from './steps'
 
 /** Amira has written with Elsa, and much more with Karim. Sam hasn't opened the app yet. */
 const makeClinic = async (request: APIRequestContext) => {

@@ -1,7 +1,8 @@
 import {readFile} from 'node:fs/promises'
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 
-import {addScenario, control, failOnce, makeScenario, openPatients} from './people'
+import {addScenario, control, failOnce, makeScenario} from './people'
+import {openPatients} from './steps'
 
 /** Amira and Jonas work together. Elsa and Karim are their patients. */
 const makeClinic = async (request: APIRequestContext) => {

@@ -1,5 +1,6 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {addScenario, makeScenario, openPatients, type Person} from './people'
+import {addScenario, makeScenario, type Person} from './people'
+import {openPatients} from './steps'
 
 /** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
 const makeClinics = async (request: APIRequestContext) => {

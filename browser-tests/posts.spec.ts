@@ -1,5 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {addPatient, addScenario, makePerson, seen, signIn} from './people'
+import {addPatient, addScenario, makePerson} from './people'
+import {seen, signIn} from './steps'
 
 test('a professional finds a post, reads it and copies its link, which opens it for a patient', async ({
   page,

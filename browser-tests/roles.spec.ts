@@ -1,6 +1,7 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
 
-import {callAs, failOnce, makePerson, makeScenario, type Person, signIn} from './people'
+import {callAs, failOnce, makePerson, makeScenario, type Person} from './people'
+import {signIn} from './steps'
 
 test('who is both a patient and a professional chooses', async ({page, request}) => {
   const person = await makePerson(request, ['INDIVIDUAL', 'REPRESENTATIVE'])

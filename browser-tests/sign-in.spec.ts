@@ -1,6 +1,7 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {control, failOnce, makePerson, seen} from './people'
+import {control, failOnce, makePerson} from './people'
+import {seen} from './steps'
 
 const next = (page: Page) =>
   page.getByRole('button', {name: 'Next'}).filter({visible: true}).click()

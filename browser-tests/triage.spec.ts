@@ -1,6 +1,7 @@
 import {expect, test} from '@playwright/test'
 
-import {failOnce, makePerson, signIn} from './people'
+import {failOnce, makePerson} from './people'
+import {signIn} from './steps'
 
 test('the triage page hands a patient over, whoever was signed in, and only once', async ({
   page,

@@ -1,6 +1,7 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {callAs, control, framesIn, makeScenario, seen, signIn, textsSentTo} from './people'
+import {callAs, control, makeScenario, textsSentTo} from './people'
+import {framesIn, seen, signIn} from './steps'
 
 /** So many pictures, and none stands still. */
 const expectMoving = async (page: Page, count: number) => {

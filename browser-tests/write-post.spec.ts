@@ -1,5 +1,6 @@
 import {expect, test} from '@playwright/test'
-import {control, failOnce, makePerson, picture, seen, signIn} from './people'
+import {control, failOnce, makePerson} from './people'
+import {picture, seen, signIn} from './steps'
 
 const plan = {name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4')}
 

@@ -1,4 +1,3 @@
-export type {Configuration} from '../operation'
 export type * from './errors'
 export * from './OtpApi'
 export * from './Token'

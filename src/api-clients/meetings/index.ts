@@ -1,4 +1,3 @@
-export type {Configuration} from '../operation'
 export * from './BookingsApi'
 export * from './CalendarSettingsApi'
 export * from './ConfigurationApi'

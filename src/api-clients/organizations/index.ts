@@ -1,4 +1,3 @@
-export type {Configuration, FormFile} from '../operation'
 export type * from './errors'
 export * from './Organization'
 export * from './OrganizationApi'

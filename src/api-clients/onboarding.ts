@@ -1,7 +1,5 @@
-import {model, optional, text, type ValueOf} from '../codec'
-import {createApi, inBody, publicOperation} from '../operation'
-
-export type {Configuration} from '../operation'
+import {model, optional, text, type ValueOf} from './codec'
+import {createApi, inBody, publicOperation} from './operation'
 
 /** A healthcare professional who signs up. */
 export const OnboardCareGiverRequest = model({
@@ -12,10 +10,8 @@ export const OnboardCareGiverRequest = model({
 })
 export type OnboardCareGiverRequest = ValueOf<typeof OnboardCareGiverRequest>
 
-const operations = {
+export class OnboardingApi extends createApi({
   onboardCareGiver: publicOperation('POST /care-givers', {
     onboardCareGiverRequest: inBody(OnboardCareGiverRequest),
   }),
-}
-
-export class OnboardingApi extends createApi(operations) {}
+}) {}

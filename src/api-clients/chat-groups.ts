@@ -1,7 +1,5 @@
-import {flag, listOf, model, optional, plain, text} from '../codec'
-import {createApi, inBody, inQuery, operation} from '../operation'
-
-export type {Configuration} from '../operation'
+import {flag, listOf, model, optional, plain, text} from './codec'
+import {createApi, inBody, inQuery, operation} from './operation'
 
 /** One conversation, kept as the service sent it: any member may be missing. */
 export interface ChatGroupDto {
@@ -21,7 +19,7 @@ export interface ChatGroupDto {
 const ChatGroupDto = plain<ChatGroupDto>()
 const ChatGroupPatch = model({resolved: flag})
 
-const operations = {
+export class ChatApi extends createApi({
   findGroupById: operation('GET /groups/{groupId}', {}, ChatGroupDto),
   findGroups: operation(
     'GET /groups',
@@ -32,6 +30,4 @@ const operations = {
     'PATCH /organizations/{organizationId}/individuals/{individualId}/group',
     {chatGroupPatch: inBody(ChatGroupPatch)},
   ),
-}
-
-export class ChatApi extends createApi(operations) {}
+}) {}
