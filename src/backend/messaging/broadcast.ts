@@ -1,5 +1,4 @@
 import {createOnce} from '@/backend/guards/create-once'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {assertNonNull} from '@/core/assert'
 import {
   broadcastFailure,
@@ -64,7 +63,7 @@ export const broadcastMessage = async (dispatch: Dispatch, individuals: string[]
   // By the time of the answer, the next broadcast may be in the making.
   const isAwaited = () => ownTry === tries && selectBroadcast(currentState()).loading
   try {
-    await withOrganizationInvariant(send({organizationId, individuals, text}))
+    await send({organizationId, individuals, text})
     if (isAwaited()) dispatch(broadcastSuccess())
   } catch (error) {
     if (isAwaited()) dispatch(broadcastFailure())

@@ -2,7 +2,6 @@ import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {trackingEventHelper} from '@/backend/http/tracking'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
@@ -48,10 +47,11 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const finish = (event: string, send: (owner: Owner) => Promise<unknown>) =>
     runOnce(() =>
       attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, async () => {
-        await withOrganizationInvariant(send(assertNonNull(taskOwner())))
-        trackingEventHelper(event)
+        await send(assertNonNull(taskOwner()))
+        // Also behind a PIN lock: what has arrived must not be offered again.
         setDirty(false)
         draft.forget()
+        trackingEventHelper(event)
         fetchTasks(dispatch)
         if (navigation.isFocused()) safelyGoBack(navigation)
       }),

@@ -1,4 +1,3 @@
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {createArticle, editArticle} from '@/backend/library/article-requests'
 import {createLocalFile} from '@/components/media-upload/pick-media'
 import {assertNonNull} from '@/core/assert'
@@ -47,7 +46,5 @@ export const publishArticle = async ({article, articleId, onProgress}: Publishin
         ),
     onProgress,
   }
-  return withOrganizationInvariant(
-    articleId ? editArticle({...author, articleId}, content) : createArticle(author, content),
-  )
+  return articleId ? editArticle({...author, articleId}, content) : createArticle(author, content)
 }

@@ -1,7 +1,7 @@
 import {useEffect} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {onlyHere} from '@/backend/guards/only-here'
 import {broadcastMessage} from '@/backend/messaging/broadcast'
 import {useDraft} from '@/components/useDraft'
 import {
@@ -35,17 +35,18 @@ export const useDraftMessage = () => {
     const draft = selectBroadcast(getState())
     if (!draft.text || draft.loading) return
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))
+    const dispatchHere = onlyHere(dispatch)
     const markdown = webAndArticleLinksToMarkdown(draft.text, selectArticles(getState()))
     // One who was deleted meanwhile must not hold up the message to all others.
     const patients = new Set(selectContacts(getState()).map(({id}) => id))
     const recipients = [...draft.recipientsMap.keys()].filter(id => patients.has(id))
     try {
       await broadcastMessage(dispatch, recipients, markdown)
+      // Also behind a PIN lock: what has arrived must not be offered again.
       forget()
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS, {count: recipients.length}))
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))
+      dispatchHere(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_SUCCESS, {count: recipients.length}))
+    } catch {
+      dispatchHere(showSystemMessage(SYSTEM_MESSAGE_BROADCAST_ERROR))
     }
   }
 
