@@ -90,3 +90,13 @@ test('of two colleagues who change the tags in the same moment, both are heard',
   await saveTags(dispatch, patient, {shown: ['a'], tags: ['b']})
   expect(getStored()).toEqual(['a colleague’s', 'b'])
 })
+
+test('drafts that another tab keeps in the meantime leave no change behind as unsaved', async () => {
+  const {patient, saving, letGo} = await changeTags()
+  const [key, newValue] = ['drafts', localStorage.getItem('drafts')]
+  expect(newValue).toContain(patient.individualId)
+  window.dispatchEvent(new StorageEvent('storage', {key, newValue}))
+  await letGo()
+  await Promise.all(saving)
+  expect(readUnsavedTags(patient)).toBeUndefined()
+})

@@ -41,7 +41,8 @@ export const saveTags = (
   const changes = {...place.read()?.changes, ...changesBetween(shown, tags)}
   const edited = {tags, changes}
   place.keep(edited)
-  const isNewest = () => place.read() === edited
+  // Drafts that another tab keeps meanwhile bring this one anew, too.
+  const isNewest = () => JSON.stringify(place.read()) === JSON.stringify(edited)
 
   return inTurn(async () => {
     if (!isNewest()) return
