@@ -1,6 +1,6 @@
 import {closeSessionAndResetRole, closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {noOps} from '@/core/async/do-nothing'
-import {eventsService} from '@/core/async/events'
+import {eventsService, type PushMessage} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
 import {navigationContainerRef, navigationContainerRefNavigation} from '@/navigation/navigation'
 import {
@@ -40,33 +40,34 @@ beforeEach(forgetEverybody)
 
 test('messages follow whoever is signed in, until the login leaves the device', async () => {
   const {ann, bo, harbour} = await makePeople()
-  const messages: unknown[] = []
-  const listen = (message: unknown) => messages.push((message as {data: unknown}).data)
+  const heard: unknown[] = []
+  const listen = ({data}: PushMessage) => heard.push(data?.to)
   eventsService.on('MESSAGING_FOREGROUND_MESSAGE', listen)
-  const sendToBoth = async () => {
-    messages.length = 0
-    for (const {firstName, id} of [ann, bo]) {
+  const sendTo = async (...people: TestPerson[]) => {
+    for (const {firstName, id} of people) {
       await control('push', {person: id, data: {to: firstName}})
     }
-    await timeout(20)
-    return messages
   }
 
   await signIn(ann, harbour)
   await messagingService.init()
   await isRegistered(ann)
   await vi.waitFor(async () => expect(await messagingService.isAuthorized()).toBe(true))
-  expect(await sendToBoth()).toEqual([{to: 'ann'}])
+  await sendTo(bo, ann)
+  await vi.waitFor(() => expect(heard).toEqual(['ann']))
 
   await closeSessionAndResetRole()
   await signIn(bo, harbour)
   await messagingService.init()
   await messagingService.init()
   await isRegistered(bo)
-  expect(await sendToBoth()).toEqual([{to: 'bo'}])
+  await sendTo(ann, bo)
+  await vi.waitFor(() => expect(heard).toEqual(['ann', 'bo']))
 
   await closeSessionWithCleanup()
-  expect(await sendToBoth()).toEqual([])
+  await sendTo(ann, bo)
+  await timeout(20)
+  expect(heard).toEqual(['ann', 'bo'])
   eventsService.off('MESSAGING_FOREGROUND_MESSAGE', listen)
 })
 

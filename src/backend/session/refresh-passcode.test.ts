@@ -14,8 +14,8 @@ import {
   type TestPerson,
 } from '@/backend/test-backend'
 import {getOrganization} from '@/backend/workspace/organizations'
+import {assertNonNull} from '@/core/assert'
 import {eventsService} from '@/core/async/events'
-import {timeout} from '@/core/async/timeout'
 import {clearSession} from '@/state/login-state'
 import {ensureRefreshedPasscodeToken} from './refresh-passcode'
 import {refreshPasscodeToken} from './refresh-passcode-token'
@@ -137,20 +137,20 @@ test.each([
   expect(await getRefreshes(ann)).toBe(refreshes)
 })
 
-test('the next refresh comes after four fifths of the token’s life', async () => {
+test.each([
+  ['after four fifths of the token’s life', 10_000, 8_000],
+  // A longer timer would fire at once.
+  ['as late as a timer can, where that lives for months', 40 * 86_400_000, 2 ** 31 - 1],
+])('the next refresh comes %s', async (_, remaining, delay) => {
   const {ann} = await signInAnn()
   const expiration = getExpiration()
-  await setTimeBeforeExpiration(ann, 250)
+  await setTimeBeforeExpiration(ann, remaining)
+  const setTimer = vi.spyOn(globalThis, 'setTimeout')
   store.dispatch({type: 'UPDATE_SESSION', payload: {...store.getState().loginState.session}})
-  await timeout(150)
+  const refresh = await vi.waitFor(() =>
+    assertNonNull(setTimer.mock.calls.find(([, milliseconds]) => milliseconds === delay)?.[0]),
+  )
   expect(await getRefreshes(ann)).toBe(0)
+  refresh()
   await vi.waitFor(() => expect(getExpiration()).toBeGreaterThan(expiration))
-})
-
-test('a token that lives for months is not refreshed again and again', async () => {
-  const {ann} = await signInAnn()
-  await setTimeBeforeExpiration(ann, 40 * 86_400_000)
-  store.dispatch({type: 'UPDATE_SESSION', payload: {...store.getState().loginState.session}})
-  await timeout(50)
-  expect(await getRefreshes(ann)).toBe(0)
 })

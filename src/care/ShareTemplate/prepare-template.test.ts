@@ -9,8 +9,12 @@ const template = (...fields: Partial<TemplateField>[]): MessageTemplate => ({
 })
 const valuesOf = ({fields}: MessageTemplate) => fields.map(({value}) => value)
 
-test('a template begins with what is known, and needs the rest', () => {
+beforeEach(() => {
   vi.useFakeTimers({now: new Date('2027-01-19T14:30'), toFake: ['Date']})
+})
+afterEach(() => vi.useRealTimers())
+
+test('a template begins with what is known, and needs the rest', () => {
   const prepared = prepareTemplate(
     template(
       {dataType: 'list', options: ['One', 'Two']},
@@ -24,7 +28,6 @@ test('a template begins with what is known, and needs the rest', () => {
     ),
     '19620314-2285',
   )
-  vi.useRealTimers()
   expect(valuesOf(prepared)).toEqual([
     'One',
     'r2',
@@ -42,8 +45,7 @@ test('a template begins with what is known, and needs the rest', () => {
 })
 
 test('a picker begins where it was left, also with a time alone', () => {
-  const today = new Date()
   expect(toDate('2027-01-19')).toEqual(new Date(2027, 0, 19))
   expect(toDate('2027-01-19 14:30')).toEqual(new Date(2027, 0, 19, 14, 30))
-  expect(toDate('09:05').getTime()).toBe(new Date(today).setHours(9, 5, 0, 0))
+  expect(toDate('09:05')).toEqual(new Date(2027, 0, 19, 9, 5))
 })

@@ -4,19 +4,20 @@ import {getDividerTitle} from './divider-title'
 import {findOldestToKeep} from './find-oldest-to-keep'
 
 const translate = ((key: string) => key) as Translate
-const at = (daysAgo: number, hour = 12) => {
-  const time = new Date()
-  time.setDate(time.getDate() - daysAgo)
-  time.setHours(hour)
-  return {createdAt: time.toISOString()} as Message
-}
+const at = (day: number, hour = 12) =>
+  ({createdAt: new Date(2027, 0, day, hour).toISOString()}) as Message
+
+beforeEach(() => {
+  vi.useFakeTimers({now: new Date(2027, 0, 19, 14), toFake: ['Date']})
+})
+afterEach(() => vi.useRealTimers())
 
 test.each([
-  ['the first of today', at(0), at(1), 'GENERIC_TODAY'],
-  ['the second of today', at(0, 13), at(0), undefined],
-  ['the first of yesterday', at(1), at(2), 'GENERIC_YESTERDAY'],
-  ['an older day', at(2), at(9), expect.stringMatching(/^\d{4}-\d\d-\d\d$/)],
-  ['the oldest that is loaded', at(0), undefined, undefined],
+  ['the first of today', at(19), at(18), 'GENERIC_TODAY'],
+  ['the second of today', at(19, 13), at(19), undefined],
+  ['the first of yesterday', at(18), at(17), 'GENERIC_YESTERDAY'],
+  ['an older day', at(17), at(10), '2027-01-17'],
+  ['the oldest that is loaded', at(19), undefined, undefined],
 ])('above %s stands its day, if it is the first of it', (_, message, older, title) => {
   expect(getDividerTitle(translate, message, older)).toEqual(title)
 })
