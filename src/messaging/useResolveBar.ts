@@ -1,10 +1,10 @@
-import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
 import {useAttempt} from '@/components/overlays/useAttempt'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
@@ -16,7 +16,7 @@ export function useResolveBar() {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
   const attempt = useAttempt()
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, runOnce] = useBusy()
 
   const individualId = contact?.id ?? ''
 
@@ -27,13 +27,12 @@ export function useResolveBar() {
     await refreshContactsAndChatGroups(dispatch)
   }
 
-  const setResolved = async (resolved: boolean) => {
-    setLoading(true)
-    await attempt(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId), () =>
-      withOrganizationInvariant(save(resolved)),
+  const setResolved = (resolved: boolean) =>
+    runOnce(() =>
+      attempt(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId), () =>
+        withOrganizationInvariant(save(resolved)),
+      ),
     )
-    setLoading(false)
-  }
 
   return {
     isResolved: contact?.resolved ?? false,

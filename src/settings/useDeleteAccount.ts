@@ -1,10 +1,10 @@
-import {useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {logout} from '@/backend/session/logout'
 import {deactivateLoggedInUser} from '@/backend/session/users'
 import {alertService} from '@/components/overlays/alert-service'
 import {useAttempt} from '@/components/overlays/useAttempt'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -15,16 +15,13 @@ export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) 
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const attempt = useAttempt()
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, runOnce] = useBusy()
 
-  const deleteAccount = async () => {
-    setLoading(true)
-    await attempt(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, async () => {
+  const deleteAccount = () =>
+    attempt(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, async () => {
       await deactivateLoggedInUser()
       await logout({dispatch, navigation, hardLogout: true})
     })
-    setLoading(false)
-  }
 
   const onDeleteAccount = () =>
     alertService(
@@ -33,7 +30,11 @@ export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) 
         message: translate('DELETE_ACCOUNT_CONFIRM_DESCRIPTION'),
         buttons: [
           {text: translate('GENERIC_CANCEL'), style: 'cancel'},
-          {text: translate('GENERIC_DELETE'), style: 'destructive', onPress: deleteAccount},
+          {
+            text: translate('GENERIC_DELETE'),
+            style: 'destructive',
+            onPress: () => runOnce(deleteAccount),
+          },
         ],
         options: {cancelable: false},
       },

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useRef} from 'react'
+import {useCallback, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
@@ -51,16 +51,6 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
     }, [dispatch, organizationId]),
   )
 
-  const isOpen = useRef(true)
-  useFocusEffect(
-    useCallback(() => {
-      isOpen.current = true
-      return () => {
-        isOpen.current = false
-      }
-    }, []),
-  )
-
   const save = () =>
     attempt(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED, async () => {
       await withOrganizationInvariant(fetchAndUpdateOrganization(dispatch, organizationId))
@@ -71,8 +61,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
       draft.forget()
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
       await timeout(2_000)
-      if (!isOpen.current) return
-      openTab(navigation, REPRESENTATIVES_HOME_TAB)
+      if (navigation.isFocused()) openTab(navigation, REPRESENTATIVES_HOME_TAB)
     })
 
   return {

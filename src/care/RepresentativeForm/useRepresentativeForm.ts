@@ -6,6 +6,7 @@ import {exportFormToPDF} from '@/backend/export/export-pdf'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -24,7 +25,7 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const [form, setForm] = useState<IndividualForm>()
   const [hasFailed, setFailed] = useState(false)
-  const [isFetchingPDF, setFetchingPDF] = useState(false)
+  const [isFetchingPDF, runOnce] = useBusy()
   const {formId, formTemplateId, messageId} = route.params ?? {}
   const individualId = contact?.id ?? ''
 
@@ -45,7 +46,6 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
 
   const exportPdf = async () => {
     if (!form || !contact) return
-    setFetchingPDF(true)
     await attempt(SYSTEM_MESSAGE_EXPORT_PDF_ERROR, () =>
       exportFormToPDF(
         form,
@@ -53,7 +53,6 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
         () => selectCurrentContact(currentState())?.id,
       ),
     )
-    setFetchingPDF(false)
   }
 
   const handleExport = () =>
@@ -61,7 +60,7 @@ export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'rout
       title: translate('EXPORT_PDF_FORM_TITLE'),
       message: translate('EXPORT_PDF_FORM_MESSAGE_ALERT', {formName: form?.formTitle}),
       confirmText: translate('GENERIC_CONFIRM'),
-      onConfirm: exportPdf,
+      onConfirm: () => runOnce(exportPdf),
     })
 
   return {contact, form, hasFailed, refresh, isFetchingPDF, handleExport}

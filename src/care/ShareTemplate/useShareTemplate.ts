@@ -6,6 +6,7 @@ import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useDraft} from '@/components/useDraft'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
@@ -50,7 +51,7 @@ export function useShareTemplate() {
   // By the ids of the fields: 31 April, or half a date.
   const [unfinishedDates, setUnfinishedDates] = useState<string[]>([])
   const [isPreviewing, setPreviewing] = useState(false)
-  const [isSharing, setSharing] = useState(false)
+  const [isSharing, runOnce] = useBusy()
 
   const open = (id?: string) => {
     setDraft({templateId: id, values})
@@ -65,17 +66,13 @@ export function useShareTemplate() {
     setUnfinishedDates(value === undefined ? [...others, id] : others)
   }
 
-  const share = async () => {
-    if (!template) return
-    setSharing(true)
-    const isShared = await attempt(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, async () => {
+  const share = () =>
+    attempt(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, async () => {
+      if (!template) return
       await shareTemplateMessage({template, organizationId, individualId, representativeId})
       forget()
       close()
-      return true
     })
-    if (!isShared) setSharing(false)
-  }
 
   return {
     contact,
@@ -90,6 +87,6 @@ export function useShareTemplate() {
     backToList: () => open(),
     preview: () => setPreviewing(true),
     backToFields: () => setPreviewing(false),
-    share,
+    share: () => runOnce(share),
   }
 }

@@ -22,7 +22,7 @@ import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {ScheduledMessageFields} from './ScheduledMessageFields'
 import {useScheduledMessage} from './useScheduledMessage'
 
-/** Writes a message to the patient of the open conversation that is sent scheduled. */
+/** Writes a message that the patient of the open conversation gets at a chosen time. */
 export function ScheduleMessage({onClose}: {onClose: () => void}) {
   const translate = useTranslate()
   return (

@@ -5,6 +5,7 @@ import {patchOrganization} from '@/backend/workspace/organizations'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {assertNonNull} from '@/core/assert'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {navigateToSelectedRole} from '@/login/flow/enter-app'
@@ -23,7 +24,7 @@ export const useSetWorkspaceName = (navigation: Navigation) => {
   const {getState} = useStore<RootState>()
   const {goBack} = useLoginNavigate(REPRESENTATIVES_SET_WORKSPACE_NAME, navigation)
   const [workspaceName, setWorkspaceName] = useState('')
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, runOnce] = useBusy()
   const {setDirty} = useConfirmNavigatingAway({
     question: {
       title: translate('SET_WORKSPACE_NAME_DISCARD_CONFIRMATION_TITLE'),
@@ -46,18 +47,12 @@ export const useSetWorkspaceName = (navigation: Navigation) => {
     await navigateToSelectedRole('ORGANIZATION_REPRESENTATIVE', {dispatch, navigation, loginState})
   }
 
-  const onSave = async () => {
-    setLoading(true)
-    await attempt(SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR, saveAndEnter)
-    setLoading(false)
-  }
-
   return {
     workspaceName,
     canSubmit: !isLoading && workspaceName.trim() !== '',
     isLoading,
     onType,
-    onSave,
+    onSave: () => runOnce(() => attempt(SYSTEM_MESSAGE_SET_WORKSPACE_NAME_ERROR, saveAndEnter)),
     onLogout: goBack,
   }
 }

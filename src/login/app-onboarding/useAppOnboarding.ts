@@ -1,10 +1,11 @@
-import {useRef, useState} from 'react'
+import {useRef} from 'react'
 import {useDispatch, useStore} from 'react-redux'
 import {trackAnonymousOnboardingEvent} from '@/backend/analytics/trackers'
 import {onboardCareGiver} from '@/backend/workspace/onboarding'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {continueAfterLogin} from '@/login/flow/continue-after-login'
 import {loginAfterSignup} from '@/login/flow/proceed-with-phone-or-email'
@@ -20,7 +21,7 @@ export const useAppOnboarding = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const attempt = useAttempt()
   const {getState} = useStore<RootState>()
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, runOnce] = useBusy()
   const showCaptchaRef = useRef<() => Promise<string>>(null)
   useHideSplashScreen()
 
@@ -45,12 +46,11 @@ export const useAppOnboarding = (navigation: Navigation) => {
     await continueAfterLogin({dispatch, navigation, loginState: selectLoginState(getState())})
   }
 
-  const onProfessional = async () => {
-    setLoading(true)
-    trackChoice('REPRESENTATIVE')
-    await attempt(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR, signUp)
-    setLoading(false)
-  }
+  const onProfessional = () =>
+    runOnce(() => {
+      trackChoice('REPRESENTATIVE')
+      return attempt(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR, signUp)
+    })
 
   return {isLoading, showCaptchaRef, onPatient, onProfessional}
 }
