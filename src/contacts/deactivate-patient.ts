@@ -1,13 +1,13 @@
 import {deactivate} from '@/backend/contacts/individuals'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS} from '@/core/settings/system-message-keys'
+import {namesOf} from '@/core/text/names-of'
 import type {Translate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import {namesOf} from './names-of'
 
 /** Takes a patient out of the open workspace. Their list tells who it was. */
 export const deactivatePatient = async (

@@ -51,8 +51,8 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
 
   const initData = async () => {
     try {
-      // They come with the start of the app, which may have been without a connection.
-      const settings = assertNonNull(stored ?? (await fetchCalendarSettings(dispatch, getOwner())))
+      // Another device may have changed them since the start of the app: its days would come back with the next change.
+      const settings = assertNonNull((await fetchCalendarSettings(dispatch, getOwner())) ?? stored)
       const rule = readRRuleString(settings.rrule ?? defaultRule)
       setOpen(settings.enabled ? parseRRule(rule) : {...officeHours, pickedDays: []})
       setBookingEnabled(settings.enabled)

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
+import {useLeaveWhenGone} from '@/components/useLeaveWhenGone'
 import {useBusy} from '@/core/async/useBusy'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -11,7 +12,6 @@ import {selectCurrentContact} from '@/state/contacts'
 import {PatientBanners} from './PatientBanners'
 import {PatientDetails} from './PatientDetails'
 import {PatientInfoStyle as styles} from './PatientInfoStyle'
-import {useLeaveWhenGone} from './useLeaveWhenGone'
 
 /** Who the current contact is, who looks after them and what is planned. */
 export function PatientInfo({navigation}: ScreenProps) {

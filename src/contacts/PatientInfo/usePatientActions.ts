@@ -8,6 +8,7 @@ import {
   SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
   SYSTEM_MESSAGE_PATIENT_INFO_ERROR,
 } from '@/core/settings/system-message-keys'
+import {namesOf} from '@/core/text/names-of'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
@@ -17,7 +18,6 @@ import {selectOrganization} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
 import type {AppStore} from '@/state/store/store-access'
 import {deactivatePatient} from '../deactivate-patient'
-import {namesOf} from '../names-of'
 
 export interface Props {
   contact: Contact

@@ -15,6 +15,11 @@ export interface RowProps {
   handlePress: (contact: Contact) => void
 }
 
+interface Props {
+  contact: Contact
+  hasJustMoved: (contact: Contact) => boolean
+}
+
 interface Sort {
   Row: ComponentType<RowProps>
   open: (contact: Contact, navigation: Navigation, store: AppStore) => void
@@ -35,11 +40,14 @@ const sortOf = ({type, signedIn, invited}: Contact): Sort => {
 
 /** Somebody on one of the lists, and what a press on them opens. */
 export const ContactRow = memo(
-  ({contact}: {contact: Contact}) => {
+  ({contact, hasJustMoved}: Props) => {
     const navigation = useNavigation<Navigation>()
     const store = useStore() as AppStore
     const {Row, open} = sortOf(contact)
-    return <Row contact={contact} handlePress={drawn => open(drawn, navigation, store)} />
+    const onPress = (drawn: Contact) => {
+      if (!hasJustMoved(drawn)) open(drawn, navigation, store)
+    }
+    return <Row contact={contact} handlePress={onPress} />
   },
   (drawn, next) => !hasRowChanged(drawn.contact, next.contact),
 )

@@ -1,4 +1,4 @@
-import {memo} from 'react'
+import {memo, useCallback} from 'react'
 import {View} from 'react-native'
 
 import {ContactList} from '@/components/contacts/ContactList'
@@ -13,14 +13,22 @@ import {FilteredListHeader} from './FilteredListHeader'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import {isToInvite} from './process-contacts'
 import {type Props, useContactsLists} from './useContactsLists'
+import {useJustMoved} from './useJustMoved'
 
-const renderRow = ({item}: {item: Contact}) => <ContactRow contact={item} />
 const Line = () => <View style={styles.line} />
 
 export const ContactsLists = memo((props: Props) => {
   const {activeTab, setActiveTab, filteredContacts, totalCount, refreshContacts, ...lists} =
     useContactsLists(props)
   const {isSearch, isLoading, hasFailed, hasFewPatients} = lists
+  const hasJustMoved = useJustMoved(
+    filteredContacts,
+    [activeTab, ...props.keywordsLowerCase].join(' '),
+  )
+  const renderRow = useCallback(
+    ({item}: {item: Contact}) => <ContactRow contact={item} hasJustMoved={hasJustMoved} />,
+    [hasJustMoved],
+  )
 
   return (
     <View style={styles.lists}>

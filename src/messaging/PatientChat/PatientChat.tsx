@@ -1,7 +1,7 @@
-import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
+import {useLeaveWhenGone} from '@/components/useLeaveWhenGone'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_PATIENTS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -13,10 +13,7 @@ export function PatientChat({navigation, route}: ScreenProps<{withShareMenu?: bo
   const contact = useSelector(selectCurrentContact)
   const goBack = () => safelyGoBack(navigation, REPRESENTATIVES_PATIENTS)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a contact who is removed later leaves the way back to the person
-  useEffect(() => {
-    if (!contact) goBack()
-  }, [])
+  useLeaveWhenGone(navigation)
 
   if (!contact) return <Header leftIcon={ThemedBackIcon} leftOnPress={goBack} />
   return (

@@ -2,6 +2,7 @@ import {useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
 import {SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS} from '@/core/settings/system-message-keys'
+import {namesOf} from '@/core/text/names-of'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
@@ -9,13 +10,12 @@ import {selectContactsState, selectCurrentContact} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import type {AppStore} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import {namesOf} from '../names-of'
 
 /**
- * A colleague may delete the patient meanwhile, or the person at the screen has, and the answer was lost. A deletion that
- * is under way leads on itself.
+ * Leads from a patient's screen to the list of all. A colleague may delete the patient meanwhile, or the person at the
+ * screen has, and the answer was lost. A deletion that is under way leads on itself.
  */
-export const useLeaveWhenGone = (navigation: Navigation, isBusy: boolean) => {
+export const useLeaveWhenGone = (navigation: Navigation, isBusy = false) => {
   const {dispatch, getState} = useStore() as AppStore
   const translate = useTranslate()
   const contact = useSelector(selectCurrentContact)

@@ -1,11 +1,10 @@
-import {formatOrganizationName} from '@/core/text/organization-name'
-import {formatToFullName} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
-import type {Contact} from '@/state/records/contact'
+import {formatOrganizationName} from './organization-name'
+import {formatToFullName} from './person-names'
 
 /** For questions and banners about somebody and the workspace. */
 export const namesOf = (
-  {firstName, lastName}: Pick<Contact, 'firstName' | 'lastName'>,
+  {firstName, lastName}: {firstName: string; lastName: string},
   organization: {name?: string},
   translate: Translate,
 ) => ({
