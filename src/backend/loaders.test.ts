@@ -13,6 +13,7 @@ import {
   addFault,
   forgetEverybody,
   getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
@@ -78,6 +79,18 @@ test.each<[string, keyof ReturnType<typeof getState>, Load]>([
   const failure = await load(dispatch, people).catch(error => error)
   expect(failure).toMatchObject({errorCode: 'BROKEN'})
   expect(getState()[slice]).toMatchObject({errorDetails: failure})
+})
+
+test('a failure that comes after a newer answer is no news', async () => {
+  const {ann, harbour} = await signInAnn()
+  const letGo = await holdAnswers({path: 'representatives$', person: ann.id, status: 500, times: 1})
+  const late = fetchRepresentatives(dispatch, harbour.uuid)
+  await vi.waitFor(async () => expect(await getRequests(ann, 'representatives$')).toHaveLength(1))
+  await fetchRepresentatives(dispatch, harbour.uuid)
+  const state = getState()
+  await letGo()
+  expect(await late).toBeUndefined()
+  expect(getState()).toBe(state)
 })
 
 test('without calendar settings and meeting configuration the app goes on', async () => {

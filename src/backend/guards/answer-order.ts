@@ -8,9 +8,10 @@ const answered = new Map<string, number>()
 export const askInOrder = () => {
   questions += 1
   const question = questions
-  return (thing: string) => {
+  return (thing: string, {hasFailed = false} = {}) => {
     if (question < (answered.get(thing) ?? 0)) return false
-    answered.set(thing, question)
+    // A failure tells nothing that an older answer could undo.
+    if (!hasFailed) answered.set(thing, question)
     return true
   }
 }

@@ -29,7 +29,8 @@ interface Load<Answer> {
 
 /**
  * Loads something of the open workspace into the store. Gives the answer, or nothing when it came too late: somebody
- * else is signed in, another workspace is open, or a newer answer is there. Fails when the server does.
+ * else is signed in, another workspace is open, or a newer answer is there. Fails when the server does, unless that comes
+ * too late.
  */
 export const load = async <Answer>(
   dispatch: Dispatch,
@@ -47,7 +48,7 @@ export const load = async <Answer>(
     if (action) dispatch(action)
     return answer
   } catch (error) {
-    if (isViolatedInvariantError(error)) return
+    if (isViolatedInvariantError(error) || !isNewest(what, {hasFailed: true})) return
     logger.info(`Failed to fetch ${what}: ${error}`)
     if (fail) dispatch(fail(error))
     throw error

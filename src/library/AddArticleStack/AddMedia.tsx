@@ -24,6 +24,8 @@ export function AddMedia({navigation}: ScreenProps) {
       />
       <MediaUploadBrowser
         onMediaSelected={(uri, type) => {
+          // A slow crop may end when somebody has gone back already.
+          if (!navigation.isFocused()) return
           dispatch(articleEditUpdateMedia({uri, type}))
           goBack()
         }}
