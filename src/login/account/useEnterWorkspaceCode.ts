@@ -80,6 +80,8 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
       'No refresh token available',
     )
     await saveSession(await refreshPasscode(refreshToken))
+    // The workspace is in the menu now, for whoever has gone back meanwhile.
+    if (!navigation.isFocused()) return
 
     const {organizationId, organizationName} = accepted
     const organization = {uuid: organizationId, name: organizationName}

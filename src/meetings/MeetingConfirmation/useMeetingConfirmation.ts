@@ -81,6 +81,8 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
       await updateUserLocalSetting('patient-onboarding-completed', true)
     }
     setLoading(false)
+    // Whoever has logged out meanwhile stays at the start.
+    if (!navigation.isFocused()) return
     if (isIOS) await askForNotifications({disableBackdropClose: true})
     goHome('ORGANIZATION_INDIVIDUAL', navigation)
   }

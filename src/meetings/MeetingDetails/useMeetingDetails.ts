@@ -1,15 +1,15 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {Meeting} from '@/api-clients/meetings'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {deleteMeeting} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {alertService} from '@/components/overlays/alert-service'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError, noOps} from '@/core/async/do-nothing'
+import {useBusy} from '@/core/async/useBusy'
 import {shareText} from '@/core/device/share-text'
 import {
   SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
@@ -61,7 +61,7 @@ export const useMeetingDetails = ({
   const userId = useSelector(selectUserUuid)
   const {name} = useSelector(selectOrganization)
   const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
-  const [isDeleting, setDeleting] = useState(false)
+  const [isDeleting, runOnce] = useBusy()
 
   const {id: meetingId = ''} = meeting
   const leadsToCall = !isOverlay && isOngoing(meeting)
@@ -75,21 +75,20 @@ export const useMeetingDetails = ({
   const remove = async () => {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR))
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR))
-    setDeleting(true)
     try {
-      const tokenSubject = assertNonNull(userId)
-      await withOrganizationInvariant(deleteMeeting({tokenSubject, id: meetingId}))
+      await deleteMeeting({tokenSubject: assertNonNull(userId), id: meetingId})
       const leave = quitCall ?? toMeetings
-      leave()
+      // Whoever has gone on stays there.
+      if (navigation.isFocused()) leave()
     } catch (error) {
-      if (isViolatedInvariantError(error)) return
+      // The next appointment that is opened would show it.
+      if (!navigation.isFocused()) return
       const banner =
         errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
           ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
           : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
       dispatch(showSystemMessage(banner))
     }
-    setDeleting(false)
   }
 
   const handleRemoveMeeting = () =>
@@ -99,7 +98,11 @@ export const useMeetingDetails = ({
         message: translate('DELETE_MEETING_PROMPT_MESSAGE'),
         buttons: [
           {text: translate('GENERIC_CANCEL'), style: 'cancel', onPress: noOps},
-          {text: translate('GENERIC_DELETE'), style: 'destructive', onPress: remove},
+          {
+            text: translate('GENERIC_DELETE'),
+            style: 'destructive',
+            onPress: () => runOnce(remove),
+          },
         ],
         options: {cancelable: false},
       },
