@@ -11,6 +11,7 @@ import {watchBrowserHistory} from '@/navigation/browser-back'
 import {configureStore} from '@/state/store/store'
 import {initDeepLinking} from './deep-linking'
 import {startIdleTimerWeb} from './idle-timer'
+import {keepDaysTrue} from './keep-days-true'
 import {keepPageHeight} from './keep-page-height'
 import {loadFonts} from './load-fonts'
 import {preventSplashScreenHide} from './splash/native-splash-screen'
@@ -39,7 +40,11 @@ export function AppRoot() {
     loadFontsOrGoWithout().then(() => setLoading(false))
     importAppLocalSettingsToRedux().then(createFunnelId)
     const idleTimer = startIdleTimerWeb(() => eventsService.emit('WEB_IDLE'))
-    return () => idleTimer?.dispose()
+    const stopWatchingDays = keepDaysTrue()
+    return () => {
+      idleTimer?.dispose()
+      stopWatchingDays()
+    }
   }, [])
 
   return <ZuvoApp store={store} loading={loading} />

@@ -1,16 +1,41 @@
+import dayjs from 'dayjs'
+import timezone from 'dayjs/plugin/timezone'
+
 import {
   DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK,
   DATE_FORMAT_LOCALIZED_TIME,
   formatDate,
 } from './dates'
 
+dayjs.extend(timezone)
+
 const MINUTE = 60_000
 
-/** "Tue, May 12, 2026 10:30 AM – 11:00 AM" */
-export const formatMeetingDate = (start: Date, durationMinutes = 0) => {
-  const end = start.getTime() + durationMinutes * MINUTE
-  return [
-    formatDate(start, DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK),
-    formatDate(end, DATE_FORMAT_LOCALIZED_TIME),
+const formatSpan = (format: (date: number, pattern: string) => string, start: Date, minutes = 0) =>
+  [
+    format(start.getTime(), DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK),
+    format(start.getTime() + minutes * MINUTE, DATE_FORMAT_LOCALIZED_TIME),
   ].join(' – ')
+
+/** "Tue, May 12, 2026 10:30 AM – 11:00 AM" */
+export const formatMeetingDate = (start: Date, durationMinutes?: number) =>
+  formatSpan(formatDate, start, durationMinutes)
+
+const isKnownZone = (timeZone: string) => {
+  try {
+    return Boolean(timeZone && Intl.DateTimeFormat('en', {timeZone}))
+  } catch {
+    return false
+  }
+}
+
+/** For patients, by the clinic's clock. Where this device has another one, the text says which it is: "UTC+02:00". */
+export const formatMeetingDateForGuests = (start: Date, durationMinutes = 0, timeZone = '') => {
+  const inClinic = (date: number | Date) => dayjs(date).tz(timeZone)
+  // The clinic's may be unknown to it, or to this device.
+  if (!isKnownZone(timeZone) || inClinic(start).utcOffset() === dayjs(start).utcOffset()) {
+    return formatMeetingDate(start, durationMinutes)
+  }
+  const format = (date: number, pattern: string) => inClinic(date).format(pattern)
+  return `${formatSpan(format, start, durationMinutes)} (${inClinic(start).format('[UTC]Z')})`
 }

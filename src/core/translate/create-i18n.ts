@@ -48,14 +48,17 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
         listeners.delete(listener)
       }
     },
+    /** Makes a new function, so that whoever shows texts already shows them as they are now. */
+    renew() {
+      i18n.translate = getFixedT()
+      for (const listener of listeners) listener()
+    },
   }
 
   Promise.allSettled([load(current), load('en')]).then(() => {
     i18n.isReady = true
     markPageLanguage(current)
-    // A new function, so that whoever already shows keys shows the texts now.
-    i18n.translate = getFixedT()
-    for (const listener of listeners) listener()
+    i18n.renew()
     onReady()
   })
   return i18n

@@ -16,7 +16,7 @@ import {
   SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
 } from '@/core/settings/system-message-keys'
-import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {formatMeetingDate, formatMeetingDateForGuests} from '@/core/text/format-meeting-date'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
@@ -59,7 +59,7 @@ export const useMeetingDetails = ({
   const translate = useTranslate()
   const translateForGuests = useOrganizationLanguageTranslate() ?? translate
   const userId = useSelector(selectUserUuid)
-  const {name} = useSelector(selectOrganization)
+  const {name, timeZone} = useSelector(selectOrganization)
   const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
   const [isDeleting, runOnce] = useBusy()
 
@@ -114,7 +114,11 @@ export const useMeetingDetails = ({
     const invitation = translateForGuests('SCHEDULED_MEETINGS_SHARED_INVITATION', {
       representativeName: formatToFullName(firstName, lastName),
       workspaceName: formatOrganizationName(name, translateForGuests),
-      meetingDate: formattedDate,
+      meetingDate: formatMeetingDateForGuests(
+        meeting.startDateTime,
+        meeting.expectedDurationMinutes,
+        timeZone,
+      ),
       link: meeting.link ?? '',
     })
     shareText(invitation).then(isCopied => {

@@ -49,6 +49,8 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
       <LegendList
         ref={ref}
         data={oldestFirst}
+        // The days above the messages have other names after midnight.
+        extraData={translate}
         keyExtractor={({id}) => id}
         renderItem={({item, index}) => (
           <MessagesHistory
