@@ -2,7 +2,7 @@ import {useDispatch} from 'react-redux'
 
 import {logout} from '@/backend/session/logout'
 import {deactivateLoggedInUser} from '@/backend/session/users'
-import {alertService} from '@/components/overlays/alert-service'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
@@ -14,6 +14,7 @@ import type {Dispatch} from '@/state/store/store-access'
 export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const askConsent = useAskConsent()
   const attempt = useAttempt()
   const [isLoading, runOnce] = useBusy()
 
@@ -24,22 +25,13 @@ export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) 
     })
 
   const onDeleteAccount = () =>
-    alertService(
-      {
-        title: translate('DELETE_ACCOUNT_CONFIRM_TITLE'),
-        message: translate('DELETE_ACCOUNT_CONFIRM_DESCRIPTION'),
-        buttons: [
-          {text: translate('GENERIC_CANCEL'), style: 'cancel'},
-          {
-            text: translate('GENERIC_DELETE'),
-            style: 'destructive',
-            onPress: () => runOnce(deleteAccount),
-          },
-        ],
-        options: {cancelable: false},
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('DELETE_ACCOUNT_CONFIRM_TITLE'),
+      message: translate('DELETE_ACCOUNT_CONFIRM_DESCRIPTION'),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: () => runOnce(deleteAccount),
+    })
 
   return {isLoading, onDeleteAccount, onBack: () => safelyGoBack(navigation)}
 }

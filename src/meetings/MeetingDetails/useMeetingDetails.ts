@@ -6,9 +6,9 @@ import {errorCodeOf} from '@/api-clients/refusal'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {deleteMeeting} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
-import {alertService} from '@/components/overlays/alert-service'
+import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {assertNonNull} from '@/core/assert'
-import {ignoreError, noOps} from '@/core/async/do-nothing'
+import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {shareText} from '@/core/device/share-text'
 import {
@@ -61,6 +61,7 @@ export const useMeetingDetails = ({
   const userId = useSelector(selectUserUuid)
   const {name, timeZone} = useSelector(selectOrganization)
   const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
+  const askConsent = useAskConsent()
   const [isDeleting, runOnce] = useBusy()
 
   const {id: meetingId = ''} = meeting
@@ -92,22 +93,13 @@ export const useMeetingDetails = ({
   }
 
   const handleRemoveMeeting = () =>
-    alertService(
-      {
-        title: translate('DELETE_MEETING_PROMPT_TITLE'),
-        message: translate('DELETE_MEETING_PROMPT_MESSAGE'),
-        buttons: [
-          {text: translate('GENERIC_CANCEL'), style: 'cancel', onPress: noOps},
-          {
-            text: translate('GENERIC_DELETE'),
-            style: 'destructive',
-            onPress: () => runOnce(remove),
-          },
-        ],
-        options: {cancelable: false},
-      },
-      dispatch,
-    )
+    askConsent({
+      title: translate('DELETE_MEETING_PROMPT_TITLE'),
+      message: translate('DELETE_MEETING_PROMPT_MESSAGE'),
+      confirmText: translate('GENERIC_DELETE'),
+      isDestructive: true,
+      onConfirm: () => runOnce(remove),
+    })
 
   const handleShareLink = () => {
     trackVideoCallLinkShared()
