@@ -1,17 +1,15 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import UserPlus from 'lucide-react-native/icons/user-plus'
-import {View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
-import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
-import {useTheme} from '@/core/theme/ThemeProvider'
 import {RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {IconTile} from '@/meetings/IconTile'
 
 interface Props {
   disabled: boolean
@@ -21,7 +19,6 @@ interface Props {
 /** Leads to somebody whom the workspace doesn't know yet. */
 export function AddByPhoneNumberItem({disabled, onPress}: Props) {
   const styles = useStyles()
-  const {PrimaryColor} = useTheme()
   return (
     <Pressable
       disabled={disabled}
@@ -33,9 +30,7 @@ export function AddByPhoneNumberItem({disabled, onPress}: Props) {
         disabled && styles.disabled,
       ]}
     >
-      <View style={styles.tile}>
-        <Icon of={UserPlus} size={20} color={readableOnWhite(PrimaryColor)} />
-      </View>
+      <IconTile of={UserPlus} />
       <SensitiveText style={styles.text}>
         {useTranslate()('MEETING_BUTTON_ADD_PATIENT')}
       </SensitiveText>
@@ -44,7 +39,7 @@ export function AddByPhoneNumberItem({disabled, onPress}: Props) {
   )
 }
 
-const useStyles = themedStyles(theme => ({
+const useStyles = themedStyles(() => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -55,13 +50,5 @@ const useStyles = themedStyles(theme => ({
   },
   hovered: {backgroundColor: Grey},
   disabled: {opacity: 0.5},
-  tile: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: theme.LighterColor2,
-  },
   text: {flex: 1, ...RowTitle, color: DravonelBlack},
 }))

@@ -1,18 +1,16 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import {View} from 'react-native'
 import type {Meeting} from '@/api-clients/meetings'
-import {Icon} from '@/components/controls/Icon'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
 import {formatToFullName} from '@/core/text/person-names'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, RedStrong} from '@/core/theme/colors'
-import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
-import {useTheme} from '@/core/theme/ThemeProvider'
 import {NoteText, RowTitle} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {IconTile} from '@/meetings/IconTile'
 import {formatParticipantName, isOngoing} from '../meeting-facts'
 
 interface Props {
@@ -22,12 +20,9 @@ interface Props {
 
 export function MeetingItem({meeting, onPress}: Props) {
   const styles = useStyles()
-  const {PrimaryColor} = useTheme()
   return (
     <PressArea onPress={() => onPress(meeting)} style={styles.row}>
-      <View style={styles.tile}>
-        <Icon of={CalendarClock} size={20} color={readableOnWhite(PrimaryColor)} />
-      </View>
+      <IconTile of={CalendarClock} />
       <View style={styles.lines}>
         <View style={styles.titleLine}>
           <SensitiveText numberOfLines={2} style={styles.title}>
@@ -65,21 +60,13 @@ function Participants({guests = [], owner}: Pick<Meeting, 'guests' | 'owner'>) {
   )
 }
 
-const useStyles = themedStyles(theme => ({
+const useStyles = themedStyles(() => ({
   row: {
     flexDirection: 'row',
     gap: 12,
     paddingVertical: 14,
     paddingHorizontal: SideMargin,
     outlineOffset: -2,
-  },
-  tile: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: theme.LighterColor2,
   },
   lines: {flex: 1, minWidth: 0},
   titleLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
