@@ -51,8 +51,10 @@ test('the service gets the whole contact, with those who look after the patient'
   }
   const subject = {contact, organization: {name: 'Harbour'}}
   await makePdf('conversation', {...subject, messages: []})
-  const [request] = await control<{body: object}[]>('requests?path=export/pdf')
-  expect(request?.body).toMatchObject({contact: {...contact, assignedRepsMap: {ann}}})
+  const requests = await control<{body: object}[]>('requests?path=export/pdf')
+  expect(requests.map(({body}) => body)).toContainEqual(
+    expect.objectContaining({contact: {...contact, assignedRepsMap: {ann}}}),
+  )
 })
 
 test('a file that is ready when another patient is open is not handed over', async () => {

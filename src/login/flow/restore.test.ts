@@ -37,7 +37,8 @@ test('a server that takes the call and doesn’t answer holds up the start once,
   const resume = () =>
     restore({dispatch: store.dispatch, navigation, loginState: store.getState().loginState})
 
-  vi.useFakeTimers()
+  // Long ago, so that the next test's server isn't taken for silent.
+  vi.useFakeTimers({now: Date.now() - 60_000})
   const first = expect(resume()).rejects.toThrow('No answer')
   await vi.advanceTimersByTimeAsync(8_000)
   await first
