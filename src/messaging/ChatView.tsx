@@ -65,7 +65,10 @@ export function ChatView({
   // Later, because a message that is added in the same moment would keep the list from following those after it.
   const showNewest = () =>
     setTimeout(() => {
-      if (!list.current?.getState().isAtEnd) list.current?.scrollToEnd({animated: false})
+      if (!list.current) return
+      // Its own "isAtEnd" can still stand for the time before the last message.
+      const {scroll, scrollLength, contentLength} = list.current.getState()
+      if (contentLength - scrollLength - scroll > 1) list.current.scrollToEnd({animated: false})
     })
 
   return (

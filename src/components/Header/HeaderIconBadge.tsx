@@ -9,7 +9,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {selectOrganization} from '@/state/organization'
 import {HeaderStyle} from './HeaderStyle'
-import {selectHasNews} from './select-has-news'
+import {selectHasNews, selectUnreadElsewhere} from './select-has-news'
 
 /** The current workspace, and the way to the others. */
 export function HeaderIconBadge() {
@@ -17,12 +17,14 @@ export function HeaderIconBadge() {
   const translate = useTranslate()
   const organization = useSelector(selectOrganization)
   const hasNews = useSelector(selectHasNews)
+  const count = useSelector(selectUnreadElsewhere)
+  const name = translate('SIDE_MENU_HEADER_TITLE')
   const styles = useStyles()
 
   return (
     <View style={[HeaderStyle.badgeWidth, styles.area]}>
       <Touchable
-        aria-label={translate('SIDE_MENU_HEADER_TITLE')}
+        aria-label={count ? `${name}, ${translate('GENERIC_UNREAD_COUNT', {count})}` : name}
         hitSlop={{top: 16, bottom: 16, left: 10, right: 16}}
         onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
         style={styles.button}

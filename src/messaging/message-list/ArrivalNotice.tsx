@@ -30,7 +30,7 @@ const useIsFollowing = (list: Props['list']) => {
 
 /**
  * Says that something has arrived: to screen readers always, and to whoever has scrolled up by a button that leads
- * there.
+ * there. Screen readers also hear of a message that could not be sent.
  */
 export function ArrivalNotice({messages, conversation, list}: Props) {
   const {isSender, isSenderColleague} = conversation
@@ -41,6 +41,8 @@ export function ArrivalNotice({messages, conversation, list}: Props) {
   const isOwn = ({createdBy}: Message) => isSender(createdBy) && !isSenderColleague(createdBy)
   const newest = messages.find(message => !isOwn(message))?.id
   const [newestAtFirst] = useState(newest)
+  const [last] = messages
+  const [lastAtFirst] = useState(last)
   const [newestSeen, setNewestSeen] = useState(newest)
   if (isFollowing && newestSeen !== newest) setNewestSeen(newest)
 
@@ -55,7 +57,9 @@ export function ArrivalNotice({messages, conversation, list}: Props) {
   return (
     <>
       <SensitiveText aria-live="polite" style={styles.unseen}>
-        {toNotice(countSince(newestAtFirst))}
+        {last?.failed && last !== lastAtFirst
+          ? translate('GENERIC_ERROR_TRY_AGAIN')
+          : toNotice(countSince(newestAtFirst))}
       </SensitiveText>
       {unseen && (
         <Pressable
