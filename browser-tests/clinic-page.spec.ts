@@ -18,9 +18,14 @@ test('a professional changes the clinic page, whatever goes wrong, and hands on 
   await expect(seen(page, 'Add required information to continue')).toBeVisible()
 
   await button(page, 'Add profile image').click()
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Upload from your computer').click()
-  await (await chooser).setFiles(picture)
+  const upload = async (file: typeof picture) => {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Upload from your computer').click()
+    await (await chooser).setFiles(file)
+  }
+  await upload({...picture, buffer: picture.buffer.subarray(0, 20)})
+  await expect(seen(page, 'Something went wrong when saving your image')).toBeVisible()
+  await upload(picture)
   await button(page, 'Done').click()
   await button(page, 'Add cover image').click()
   await button(page, 'Add an image 3').click()

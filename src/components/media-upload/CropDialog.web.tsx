@@ -21,15 +21,25 @@ const fitInto = (room: Size, picture: Size): Size => {
   return {width: picture.width * scale, height: picture.height * scale}
 }
 
+/** Some pictures are too large to be cut, but not to be shown. */
+const canBeShown = (address: string) =>
+  new Promise<boolean>(resolve => {
+    const image = new window.Image()
+    image.onload = () => resolve(true)
+    image.onerror = () => resolve(false)
+    image.src = address
+  })
+
 /** Lets the person choose the part of a picture that is used. */
-export function CropDialog({file, title, aspectRatio, onCropped, onCancel}: CropDialogProps) {
+export function CropDialog(props: CropDialogProps) {
+  const {file, title, aspectRatio, onCropped, onCancel} = props
   const translate = useTranslate()
   const window = useWindowDimensions()
   const [picture, setPicture] = useState<ImageBitmap>()
   const [address, setAddress] = useState('')
   const [frame, setFrame] = useState<Frame>()
-  const skip = useRef(() => {})
-  skip.current = () => file && onCropped(toAddress(file))
+  const latest = useRef(props)
+  latest.current = props
 
   const [width, height] = aspectRatio ? aspectRatios[aspectRatio] : []
   const ratio = width && height && width / height
@@ -42,8 +52,12 @@ export function CropDialog({file, title, aspectRatio, onCropped, onCancel}: Crop
     setFrame(undefined)
     createImageBitmap(file).then(
       read => isWanted && setPicture(read),
-      // Whether a picture that this browser can't read will do is for the server to say.
-      () => isWanted && skip.current(),
+      async () => {
+        const isWhole = await canBeShown(shown)
+        if (!isWanted) return
+        if (isWhole) latest.current.onCropped(toAddress(file))
+        else latest.current.onUnreadable()
+      },
     )
     return () => {
       isWanted = false

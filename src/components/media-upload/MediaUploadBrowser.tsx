@@ -1,10 +1,11 @@
 import {StyleSheet, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
-import {Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isAndroid, isMobileWeb, isMobileWebAndroid, isWeb} from '@/core/device/platform'
 import {stockPhotos} from '@/core/settings/environment'
+import {SYSTEM_MESSAGE_UNREADABLE_PICTURE} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {LabelText} from '@/core/theme/text'
@@ -24,6 +25,13 @@ const uploadText = (onlyImages?: boolean) => {
     : 'ARTICLE_CREATE_UPLOAD_FILE_IOS'
 }
 
+const unreadableBanner: Banner = {
+  messageKey: SYSTEM_MESSAGE_UNREADABLE_PICTURE,
+  text: 'REPRESENTATIVES_ONBOARDING_PROFILE_IMAGE_ERROR',
+  look: 'error',
+  dismissable: true,
+}
+
 interface Props extends MediaWishes {
   onMediaSelected: OnMediaSelected
 }
@@ -36,12 +44,13 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
     handleUploadButtonPressed,
     handleCropped,
     handleCropCancelled,
+    handleUnreadable,
     handleStockPhotoSelected,
   } = useMediaUploadBrowser(onMediaSelected, {onlyImages, aspectRatio})
 
   return (
     <View style={styles.browser}>
-      <Banners items={[tooLargeBanner]} />
+      <Banners items={[tooLargeBanner, unreadableBanner]} />
       <View style={styles.upload}>
         <Button
           text={translate(uploadText(onlyImages))}
@@ -64,6 +73,7 @@ export function MediaUploadBrowser({onMediaSelected, onlyImages, aspectRatio}: P
         aspectRatio={aspectRatio}
         onCropped={handleCropped}
         onCancel={handleCropCancelled}
+        onUnreadable={handleUnreadable}
       />
     </View>
   )

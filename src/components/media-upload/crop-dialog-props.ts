@@ -7,4 +7,6 @@ export interface CropDialogProps {
   aspectRatio?: AspectRatio
   onCropped: (address: string) => void
   onCancel: () => void
+  /** The file is damaged, or no picture at all. */
+  onUnreadable: () => void
 }

@@ -4,6 +4,8 @@ import {useDispatch} from 'react-redux'
 import type {StockPhoto} from '@/backend/library/stock-photos'
 import {ignoreError} from '@/core/async/do-nothing'
 import {FILE_PICKER_TYPE_IMAGE} from '@/core/settings/constants'
+import {SYSTEM_MESSAGE_UNREADABLE_PICTURE} from '@/core/settings/system-message-keys'
+import {showSystemMessage} from '@/state/system-message'
 import {isTooLarge, tellTooLarge} from './file-too-large'
 import {pickMedia} from './pick-media'
 import type {MediaType, MediaWishes} from './picked-media'
@@ -33,6 +35,11 @@ export const useMediaUploadBrowser = (onMediaSelected: OnMediaSelected, wishes: 
     onMediaSelected(address, FILE_PICKER_TYPE_IMAGE)
   }
 
+  const handleUnreadable = () => {
+    setUncut(undefined)
+    dispatch(showSystemMessage(SYSTEM_MESSAGE_UNREADABLE_PICTURE))
+  }
+
   const handleStockPhotoSelected = ({large}: StockPhoto) =>
     onMediaSelected(large, FILE_PICKER_TYPE_IMAGE)
 
@@ -41,6 +48,7 @@ export const useMediaUploadBrowser = (onMediaSelected: OnMediaSelected, wishes: 
     handleUploadButtonPressed,
     handleCropped,
     handleCropCancelled: () => setUncut(undefined),
+    handleUnreadable,
     handleStockPhotoSelected,
   }
 }
