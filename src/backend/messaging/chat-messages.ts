@@ -45,10 +45,31 @@ export const sendChatMessage = (
 export const sendGroupChatMessage = (groupId: string, text: string) =>
   reportOutcome('SEND_MESSAGE_ORG_TO_ORG', chatApi.sendGroupMessage({groupId, message: {text}}))
 
-export const updateChatMessage = (
+const isConfirmed = async (
   individual: Individual,
-  {id: messageId, type, meta}: {id: string} & Pick<MessageRecord, 'type' | 'meta'>,
-) => chatApi.updateMessage({...individual, message: {messageId, type, meta}})
+  {id, createdAt}: {id: string; createdAt: string},
+) => {
+  const secondsAfter = (seconds: number) =>
+    new Date(Date.parse(createdAt) + seconds * 1000).toISOString()
+  const page = {fromTime: secondsAfter(-1), toTime: secondsAfter(1)}
+  return (await getChatMessages(individual, page)).some(
+    ({messageId, meta}) => messageId === id && meta?.readReceipt === 'confirmed',
+  )
+}
+
+/** The server takes it once. After a failure, a try whose answer was lost may have done it already. */
+export const confirmMessage = async (
+  individual: Individual,
+  message: {id: string; createdAt: string} & Pick<MessageRecord, 'type' | 'meta'>,
+) => {
+  const {id: messageId, type, meta} = message
+  const confirmed = {messageId, type, meta: {...meta, readReceipt: 'confirmed' as const}}
+  try {
+    await chatApi.updateMessage({...individual, message: confirmed})
+  } catch (error) {
+    if (!(await isConfirmed(individual, message))) throw error
+  }
+}
 
 /** A browser has the file itself, a phone its address: there it is read when the form is sent. */
 export type FileToUpload = File | {uri: string; name: string; type: string}

@@ -38,11 +38,13 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
     )
   const {unmount} = show()
 
-  const once = {status: 500, times: 1}
-  await addFault({method: 'PUT', path: '/chat/groups/messages', person: Per.id, ...once})
+  const once = {method: 'PUT', path: '/chat/groups/messages', person: Per.id, times: 1}
+  await addFault({...once, status: 500})
   fireEvent.click(screen.getByText('Confirm'))
   screen.getByText('Confirmed')
   await screen.findByText('Error. Try again.')
+  // The server acts, but its answer is lost.
+  await addFault({...once, isLost: true})
   fireEvent.click(screen.getByText('Confirm'))
   await waitFor(async () =>
     expect(await load()).toMatchObject([

@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import type {MessageMeta} from '@/api-clients/chat-messages'
-import {updateChatMessage} from '@/backend/messaging/chat-messages'
+import {confirmMessage} from '@/backend/messaging/chat-messages'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
 import {selectIndividual} from '@/state/individual'
@@ -27,9 +26,8 @@ export const useConfirmation = (message: Message) => {
     if (!organizationId || !id) return
     const self = {organizationId, individualId: id}
     setPress('confirming')
-    const confirmed: MessageMeta = {...meta, readReceipt: 'confirmed'}
     try {
-      await updateChatMessage(self, {...message, meta: confirmed})
+      await confirmMessage(self, message)
     } catch {
       // Nothing has reached the clinic, so the button comes back.
       setPress('failed')
