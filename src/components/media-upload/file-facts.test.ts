@@ -1,9 +1,9 @@
 import {formatBytes, getFileMIMEType, toMediaType} from './file-facts'
 
 test.each([
-  ['file:///tmp/Knee.PNG', 'image/png', 'image'],
+  ['file:///photos/Knee.PNG', 'image/png', 'image'],
   ['https://photos.example/7.jpg?w=940&h=650', 'image/jpeg', 'image'],
-  ['file:///tmp/steps.mov', 'video/quicktime', 'media'],
+  ['file:///photos/steps.mov', 'video/quicktime', 'media'],
   ['blob:https://zuvo.example/7f3a', 'image/jpeg', 'image'],
 ])('%s is uploaded as %s', (uri, mimeType, type) => {
   expect(getFileMIMEType({uri})).toBe(mimeType)

@@ -169,6 +169,20 @@ test('a save that was given up and arrives late undoes nothing', async () => {
   expect(await readAnswers(questionnaire.key)).toBeUndefined()
 })
 
+test('whoever has logged out saves nothing more', async () => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'Date'], now: Date.now()})
+  const {questionnaire, atServer, failNext, answerElsewhere, closeApp} = await openForm()
+  await failNext()
+  await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
+  await sendAnswer(questionnaire, 'Right')
+  // What the next save would put right.
+  await answerElsewhere({1: 'Left'})
+  closeApp()
+  await vi.advanceTimersByTimeAsync(61_000)
+  await questionnaire.saving
+  expect(await atServer()).toEqual(['Left', '', ''])
+})
+
 test('what one tab has settled leaves alone what another still has to send', async () => {
   await keepAnswers('knee', {1: {sent: 'Left', status: 'tried'}})
   await keepAnswers('knee', {2: {draft: 'In Ma'}})

@@ -7,7 +7,14 @@ import {getIndividualForm, updateIndividualForm} from './individual-forms'
 import {findUnsentForms, readAnswers} from './kept-answers'
 import {answerOf, mergeForm, type OwnAnswers, settleAnswers} from './merge-answers'
 import {toProgress} from './progress'
-import {fieldOf, keyOf, type Questionnaire, questionnaireOf, update} from './questionnaire'
+import {
+  fieldOf,
+  findOpened,
+  keyOf,
+  type Questionnaire,
+  questionnaireOf,
+  update,
+} from './questionnaire'
 
 // The server takes a form only as a whole. So that no save undoes another, this device's go one after another, and
 // each puts its answers into the server's newest form: there may be some from another device.
@@ -59,8 +66,12 @@ const saveAll = async (questionnaire: Questionnaire) => {
   } finally {
     questionnaire.saving = undefined
   }
+  const saveAgain = () => {
+    // Nobody who has signed in since answers for this patient.
+    if (findOpened(questionnaire.saved.id) === questionnaire) save(questionnaire).catch(ignoreError)
+  }
   const uncertainFor = questionnaire.uncertainUntil - Date.now()
-  if (uncertainFor > 0) setTimeout(() => save(questionnaire).catch(ignoreError), uncertainFor)
+  if (uncertainFor > 0) setTimeout(saveAgain, uncertainFor)
 }
 
 const save = (questionnaire: Questionnaire): Promise<void> => {
