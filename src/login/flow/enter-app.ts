@@ -30,18 +30,20 @@ import {shouldStartForcedInvitePatientOnboarding} from './forced-invite'
 
 const thirtyDays = 2_592_000_000
 
-/** Keeps the workspace of the last time as long as the role still has it, else takes the role's first. */
+/**
+ * Keeps the workspace of the last time as long as the role still has it, else takes the role's first. Saved in any case: it
+ * is this tab's own from now on, whatever is opened in another.
+ */
 export const selectInitialOrganization = async (
   role: Role,
   {session, organization}: LoginState,
 ) => {
   const token = session?.passCodeTokensByRole?.find(entry => entry.role === role)
   const organizations = token?.organizations ?? []
-  const first = organizations[0]
-  if (!first) throw new Error('no organizations')
-  if (!organizations.some(({uuid}) => uuid && uuid === organization?.uuid)) {
-    await saveOrganization(first)
-  }
+  const last = organizations.find(({uuid}) => uuid && uuid === organization?.uuid)
+  const chosen = last ?? organizations[0]
+  if (!chosen) throw new Error('no organizations')
+  await saveOrganization(chosen)
 }
 
 /** Opens the home, then the notification that started the app, and from now on those that are tapped. */

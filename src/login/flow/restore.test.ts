@@ -1,3 +1,4 @@
+import {getOwnLoginId, getPersistedLoginState} from '@/backend/session/stored-logins'
 import {
   addFault,
   forgetEverybody,
@@ -8,6 +9,7 @@ import {
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {LOGIN} from '@/navigation/route-names'
+import {selectInitialOrganization} from './enter-app'
 import {restore} from './restore'
 
 test('a login without a PIN is resumed in a new session, and only when the server opens one', async () => {
@@ -46,4 +48,21 @@ test('a server that takes the call and doesn’t answer holds up the start once,
   vi.useRealTimers()
   expect(navigation.navigate.mock.calls).toEqual([[LOGIN], [LOGIN]])
   await letGo()
+})
+
+test('a tab that has entered a workspace comes back to it, whatever another tab opens', async () => {
+  await forgetEverybody()
+  sessionStorage.clear()
+  const {ann, harbour, forest} = await makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest']}},
+  )
+  await signIn(ann, forest)
+  // As after a login that finds the workspace of the last time on the device.
+  sessionStorage.clear()
+  await selectInitialOrganization('ORGANIZATION_REPRESENTATIVE', store.getState().loginState)
+  const key = `DV_SESSION_${getOwnLoginId()}`
+  const stored = JSON.parse(localStorage.getItem(key) ?? '')
+  localStorage.setItem(key, JSON.stringify({...stored, organization: {uuid: harbour.uuid}}))
+  expect(await getPersistedLoginState()).toMatchObject({organization: {uuid: forest.uuid}})
 })
