@@ -3,6 +3,7 @@ import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
+import {resolveConversation} from '@/backend/messaging/resolve-conversation'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
@@ -21,7 +22,8 @@ export function useResolveBar() {
   const individualId = contact?.id ?? ''
 
   const save = async (resolved: boolean) => {
-    await resolveChatGroup({organizationId, individualId}, resolved)
+    const patient = {organizationId, individualId}
+    await (resolved ? resolveConversation(patient) : resolveChatGroup(patient, false))
     await fetchChatGroup(dispatch, contact?.chatGroupId ?? '')
     // The contact made anew turns the bar.
     await refreshContactsAndChatGroups(dispatch)

@@ -27,3 +27,23 @@ test('what was begun stays with its workspace and patient, and ends there, howev
   enter('harbour')
   expect(read(toPer)).toBeUndefined()
 })
+
+const note = {what: 'note', about: 'Per'}
+
+test.each([
+  ['another text there leaves this one', ['Rest', 'W', 'Walk', ''], 'Rest'],
+  ['what was gone on with and sent there is done', ['Rest', 'Rest!', 'Rest', ''], undefined],
+  ['what was sent there is done', ['Rest', ''], undefined],
+  ['what is written there can be gone on with here', ['', 'Walk'], 'Walk'],
+])('two tabs: %s', (_, texts, left) => {
+  enter('harbour')
+  const name = [undefined, 'harbour', 'note', 'Per'].join(':')
+  place(note).keep(texts[0])
+  for (const [index, text] of texts.slice(1).entries()) {
+    const [oldValue, newValue] = [texts[index], text].map(stored =>
+      JSON.stringify(stored ? {[name]: stored} : {}),
+    )
+    window.dispatchEvent(new StorageEvent('storage', {key: 'drafts', oldValue, newValue}))
+  }
+  expect(read(note)).toBe(left)
+})

@@ -18,11 +18,28 @@ const remember = (stored: Drafts | null) => {
 /** For the start of the app: whatever shows a draft reads it from memory. */
 export const recallDrafts = () => inTurn(async () => remember(await entry.get()))
 
-// What one tab has sent or forgotten must not be offered again in another.
-onStorageChange(({key, newValue}) => {
+/** The names of those that were written in this tab. */
+const written = new Set<string>()
+
+/** Whether another tab has gone on with the words of this one, or has sent or forgotten them. */
+const isTakenOver = (mine: unknown, before: unknown, after: unknown) =>
+  JSON.stringify(mine) === JSON.stringify(before) &&
+  (typeof mine !== 'string' || after === undefined || `${after}`.startsWith(mine))
+
+// What one tab has sent or forgotten must not be offered again in another. Where both write different texts to the same
+// patient, each keeps its own.
+onStorageChange(({key, oldValue, newValue}) => {
   if (key && key !== entry.getStorageKey()) return
+  const before: Drafts = JSON.parse(oldValue ?? '{}')
+  const after: Drafts = JSON.parse(newValue ?? '{}')
+  for (const [name, mine] of drafts) {
+    // A logout takes everything.
+    if (newValue && written.has(name) && !isTakenOver(mine, before[name], after[name])) {
+      after[name] = mine
+    } else written.delete(name)
+  }
   drafts.clear()
-  remember(JSON.parse(newValue ?? '{}'))
+  remember(after)
 })
 
 export interface Place {
@@ -42,8 +59,10 @@ export const draftPlace = <Draft>({what, about = ''}: Place) => {
     read: () => drafts.get(key) as Draft | undefined,
     /** Nothing, or an empty text, ends the draft. */
     keep: (draft?: Draft) => {
-      if (draft) drafts.set(key, draft)
-      else drafts.delete(key)
+      if (draft) {
+        drafts.set(key, draft)
+        written.add(key)
+      } else drafts.delete(key)
       inTurn(async () => {
         const {[key]: _, ...others} = (await entry.get()) ?? {}
         await entry.set(draft ? {...others, [key]: draft} : others)
