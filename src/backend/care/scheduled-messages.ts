@@ -1,3 +1,4 @@
+import {isRefused} from '@/api-clients/refusal'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
 import {load} from '@/backend/guards/load'
@@ -68,8 +69,15 @@ export const findNewerVersion = async (shown: ScheduledMessage, changed: Changed
 }
 
 export const updateScheduledMessage = async (dispatch: Dispatch, message: ChangedMessage) => {
-  const updated = withLocalTime(await updateOnServer(message))
-  if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
+  try {
+    const updated = withLocalTime(await updateOnServer(message))
+    if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
+  } catch (error) {
+    // It has been sent meanwhile, or a colleague has deleted it: nobody may count on it any more.
+    if (isRefused(error) && error.statusCode === 404)
+      dispatch(scheduledMessageDeleted(message.scheduleId))
+    throw error
+  }
 }
 
 export const deleteScheduledMessage = async (dispatch: Dispatch, scheduleId: string) => {

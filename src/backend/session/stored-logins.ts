@@ -127,6 +127,7 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
   const currentId = await getCurrentId()
   const id = ownId === undefined ? currentId : ownId
   ownId = null
+  await ownChoice.remove()
   if (!id) return
   try {
     await closeEntry(id)

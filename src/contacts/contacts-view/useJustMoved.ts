@@ -3,7 +3,7 @@ import {useRef} from 'react'
 import type {Contact} from '@/state/records/contact'
 
 /** People need so long to see that a row has moved. */
-const REACTION_TIME = 300
+const REACTION_TIME = 200
 
 /**
  * A new message sorts the patients anew. Whoever presses at that moment means the person who stood there before. Gives a
