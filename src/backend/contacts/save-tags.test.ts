@@ -1,3 +1,4 @@
+import {passcodeLogout} from '@/backend/session/logout'
 import {
   forgetEverybody,
   getRequests,
@@ -6,6 +7,7 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
 import {changeCurrentContact, selectContacts, selectCurrentContact} from '@/state/contacts'
 import {updateTags} from './individuals'
 import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
@@ -38,7 +40,7 @@ const changeTags = async ({status}: {status?: number} = {}) => {
   change('a')
   await vi.waitFor(async () => expect(await getSent()).toHaveLength(1))
   return {
-    ...{ann, patient, getSent, letGo, saving},
+    ...{ann, harbour, patient, getSent, letGo, saving},
     change,
     getStored: () => find(elsa.individualId)?.tags,
     openBo: () => dispatch(changeCurrentContact(find(bo.individualId) ?? null)),
@@ -99,4 +101,13 @@ test('drafts that another tab keeps in the meantime leave no change behind as un
   await letGo()
   await Promise.all(saving)
   expect(readUnsavedTags(patient)).toBeUndefined()
+})
+
+test('a change that a PIN lock has stopped waits until the patient is opened again', async () => {
+  const {ann, harbour, patient, saving, letGo} = await changeTags({status: 401})
+  await passcodeLogout({navigation: {navigate: noOps}})
+  await letGo()
+  await Promise.allSettled(saving)
+  await signIn(ann, harbour)
+  expect(readUnsavedTags(patient)).toEqual(['a'])
 })

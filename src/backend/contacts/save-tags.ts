@@ -1,5 +1,5 @@
 import {outdateAnswers} from '@/backend/guards/answer-order'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {applyChanges, changesBetween, type ListChanges} from '@/backend/guards/list-changes'
 import {createQueue} from '@/core/async/queue'
 import {updateCurrentContact} from '@/state/contacts'
@@ -51,10 +51,12 @@ export const saveTags = (
       const {id, tags: saved, searchableLowerCase} = convertIndividual(record)
       outdateAnswers('contacts')
       dispatch(updateCurrentContact({id, tags: saved, searchableLowerCase}))
-    } catch (error) {
-      if (isNewest()) throw error
-    } finally {
       if (isNewest()) place.keep()
+    } catch (error) {
+      if (!isNewest()) return
+      // Behind a PIN lock nobody hears of a failure: the patient's details try again when they are opened.
+      if (!isViolatedInvariantError(error)) place.keep()
+      throw error
     }
   })
 }

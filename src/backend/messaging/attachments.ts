@@ -1,5 +1,6 @@
 import {AttachmentsApi} from '@/api-clients/chat-messages'
 import {createClient} from '@/backend/http/create-client'
+import {eventsService} from '@/core/async/events'
 
 const attachmentsApi = createClient(AttachmentsApi)
 
@@ -9,6 +10,7 @@ export const getFileToken = (attachmentId: string) =>
 /** Shorter than the storage lets such a link live. */
 const LIFETIME = 5 * 60_000
 const links = new Map<string, Promise<string>>()
+eventsService.on('SESSION_CLOSED', () => links.clear())
 
 /**
  * The link with which a picture or video that was sent opens by itself, without the app's headers. It is kept for a
