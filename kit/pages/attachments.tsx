@@ -3,7 +3,7 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {View} from 'react-native'
 import {Overlays} from '@/app/Overlays'
 import type {Chat} from '@/backend/messaging/chats'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
 import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {patientConversation} from '@/messaging/conversation'
@@ -68,13 +68,7 @@ const Stack = createStackNavigator()
 const Attachments = () => (
   <Board>
     <Banners
-      items={[
-        {
-          messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR,
-          text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR',
-          look: 'error',
-        },
-      ]}
+      items={[errorBanner(SYSTEM_MESSAGE_FILE_OPEN_ERROR, 'SYSTEM_MESSAGE_FILE_OPEN_ERROR')]}
     />
     {Object.entries(attachments).map(([title, list]) => (
       <Card key={title} title={title}>

@@ -6,7 +6,7 @@ import {useDispatch} from 'react-redux'
 import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
 import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
@@ -39,12 +39,8 @@ const banners: Banner[] = [
     messageKey: SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
     text: 'SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED',
   },
-  {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
-  {
-    messageKey: SYSTEM_MESSAGE_FILE_OPEN_ERROR,
-    text: 'SYSTEM_MESSAGE_FILE_OPEN_ERROR',
-    look: 'error',
-  },
+  errorBanner(SYSTEM_MESSAGE_COPY_ERROR),
+  errorBanner(SYSTEM_MESSAGE_FILE_OPEN_ERROR, 'SYSTEM_MESSAGE_FILE_OPEN_ERROR'),
 ]
 
 /** A conversation's whole screen. */

@@ -4,7 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND} from '@/core/settings/system-message-keys'
 import {DravonelWhite} from '@/core/theme/colors'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -48,11 +48,10 @@ export function ZuvoSupportMessages(props: ScreenProps<{withShareMenu?: boolean}
       <Header leftIcon={ThemedBackIcon} leftOnPress={() => safelyGoBack(navigation)} />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND,
-            text: 'SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND_ERROR',
-            look: 'error',
-          },
+          errorBanner(
+            SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND,
+            'SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND_ERROR',
+          ),
         ]}
       />
       <LoadingModal loading />

@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-message-keys'
@@ -35,11 +35,7 @@ export function DeleteAccount({navigation}: ScreenProps) {
       <LoadingModal loading={isLoading} />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR,
-            text: 'DELETE_ACCOUNT_ERROR_MESSAGE',
-            look: 'error',
-          },
+          errorBanner(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, 'DELETE_ACCOUNT_ERROR_MESSAGE'),
         ]}
       />
       <FormView.ScrollContent>

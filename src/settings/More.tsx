@@ -12,7 +12,7 @@ import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
 import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {RowLink} from '@/components/rows'
 import {SensitiveText} from '@/components/SensitiveText'
 import {UserInfo} from '@/components/UserInfo'
@@ -47,16 +47,8 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
       />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR,
-            text: 'DELETE_ACCOUNT_ERROR_MESSAGE',
-            look: 'error',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
+          errorBanner(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, 'DELETE_ACCOUNT_ERROR_MESSAGE'),
+          errorBanner(SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR),
         ]}
       />
       <ScrollView contentContainerStyle={styles.column}>

@@ -4,6 +4,7 @@ import {createCaseNote} from '@/backend/care/case-notes'
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
+import {errorBanner} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useDraft} from '@/components/useDraft'
 import {useBusy} from '@/core/async/useBusy'
@@ -44,15 +45,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
         rightDisabled={!content.trim()}
         rightOnPress={() => runOnce(save)}
       />
-      <TextPage
-        banners={[
-          {
-            messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      >
+      <TextPage banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
         <TextPageField
           autofocus
           placeholder={translate('CASE_NOTES_WRITE_YOUR_NOTE')}

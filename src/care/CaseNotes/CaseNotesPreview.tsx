@@ -8,6 +8,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {errorBanner} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useBusy} from '@/core/async/useBusy'
@@ -65,15 +66,7 @@ export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: 
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (
-        <TextPage
-          banners={[
-            {
-              messageKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
-              text: 'GENERIC_ERROR_TRY_AGAIN',
-              look: 'error',
-            },
-          ]}
-        >
+        <TextPage banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
           <View style={styles.note}>
             <View style={styles.facts}>
               <SensitiveText style={styles.author}>

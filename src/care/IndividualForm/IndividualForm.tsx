@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux'
 import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
@@ -36,13 +36,7 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
         leftOnPress={() => safelyGoBack(navigation)}
       />
       <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_SUBMIT_FORM_ERROR,
-            text: 'FORM_SUBMIT_ANSWER_ERROR',
-            look: 'error',
-          },
-        ]}
+        items={[errorBanner(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR, 'FORM_SUBMIT_ANSWER_ERROR')]}
       />
       <View style={styles.column}>
         {questionnaire ? (

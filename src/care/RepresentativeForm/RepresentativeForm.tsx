@@ -5,7 +5,7 @@ import {toProgress} from '@/backend/care/forms/progress'
 import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormList} from '@/components/questionnaire/FormList'
 import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
@@ -35,15 +35,7 @@ export function RepresentativeForm({navigation, route}: ScreenProps<FormLink>) {
         rightTitle={form && translate('GENERIC_EXPORT')}
         rightOnPress={handleExport}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_EXPORT_PDF_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
+      <Banners items={[errorBanner(SYSTEM_MESSAGE_EXPORT_PDF_ERROR)]} />
       <LoadingModal loading={isFetchingPDF} />
       <View style={styles.column}>
         {form ? <Answers form={form} /> : <FormLoading hasFailed={hasFailed} refresh={refresh} />}

@@ -5,7 +5,7 @@ import {TemplateView} from '@/care/templates/TemplateView'
 import {ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {ModalHeader} from '@/components/Modal'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack} from '@/core/theme/colors'
@@ -40,11 +40,7 @@ export function TemplatePreview({template, contact, isSharing, backToFields, sha
       <Banners
         individualId={contact?.id}
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
-            text: 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR',
-            look: 'error',
-          },
+          errorBanner(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR'),
         ]}
       />
       <SensitiveText style={styles.banner}>

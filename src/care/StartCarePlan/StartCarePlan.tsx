@@ -6,7 +6,7 @@ import {FormView} from '@/components/form-view'
 import {ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, Subtitle} from '@/components/Modal'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_START_CARE_PLAN_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey} from '@/core/theme/colors'
@@ -35,11 +35,7 @@ function Steps() {
     <Banners
       individualId={plan.individualId}
       items={[
-        {
-          messageKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
-          text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
-          look: 'error',
-        },
+        errorBanner(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR'),
       ]}
     />
   )

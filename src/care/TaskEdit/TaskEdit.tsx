@@ -6,6 +6,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
@@ -36,15 +37,7 @@ export function TaskEdit(props: Props) {
       {phase === 'loading' && <LoadingSpinner />}
       {phase === 'missing' && <TryAgain load={reload} />}
       {phase === 'open' && (
-        <TextPage
-          banners={[
-            {
-              messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
-              text: 'GENERIC_ERROR_TRY_AGAIN',
-              look: 'error',
-            },
-          ]}
-        >
+        <TextPage banners={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}>
           <View style={styles.actions}>
             <Touchable disabled={!canToggle} onPress={on.onToggleCompleted} style={styles.action}>
               <CheckBoxIcon checked={completed} />

@@ -9,7 +9,7 @@ import {
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, LightGrey} from '@/core/theme/colors'
@@ -37,15 +37,7 @@ export function TaskList(props: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(props.navigation)}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
+      <Banners items={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]} />
       <SectionList
         sections={status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []}
         keyExtractor={({uuid}) => uuid}

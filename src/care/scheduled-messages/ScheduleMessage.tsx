@@ -7,7 +7,7 @@ import {onlyHere} from '@/backend/guards/only-here'
 import {useOneWish} from '@/care/useOneWish'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {
@@ -72,11 +72,10 @@ function NewMessage() {
       <Banners
         individualId={individualId}
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
-            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
-            look: 'error',
-          },
+          errorBanner(
+            SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+            'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
+          ),
         ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

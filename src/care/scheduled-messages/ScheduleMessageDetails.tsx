@@ -6,6 +6,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
+import {errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import * as keys from '@/core/settings/system-message-keys'
 import {RedStrong} from '@/core/theme/colors'
@@ -35,16 +36,14 @@ export function ScheduleMessageDetails(props: Props) {
       />
       <TextPage
         banners={[
-          {
-            messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
-            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',
-            look: 'error',
-          },
-          {
-            messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
-            text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR',
-            look: 'error',
-          },
+          errorBanner(
+            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+            'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',
+          ),
+          errorBanner(
+            keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
+            'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR',
+          ),
         ]}
       >
         <View style={styles.column}>

@@ -35,6 +35,13 @@ export interface Banner {
   onPressLink?: () => void
 }
 
+/** For an action that failed. The usual text asks to try again. */
+export const errorBanner = (messageKey: string, text = 'GENERIC_ERROR_TRY_AGAIN'): Banner => ({
+  messageKey,
+  text,
+  look: 'error',
+})
+
 interface Props {
   items: Banner[]
   /** Shows what was raised with `aboutPatient`, for this one. */

@@ -8,7 +8,7 @@ import {SearchBar} from '@/components/controls/SearchBar'
 import {Header} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
 import {LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, PageColumn} from '@/core/theme/sizes'
@@ -54,11 +54,7 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
         <Banners
           individualId={picker.individualId}
           items={[
-            {
-              messageKey: SYSTEM_MESSAGE_ASSIGN_REPS_ERROR,
-              text: 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR',
-              look: 'error',
-            },
+            errorBanner(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR'),
           ]}
         />
         <ContactList

@@ -1,4 +1,4 @@
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import * as keys from '@/core/settings/system-message-keys'
 
 const banners: Banner[] = [
@@ -29,21 +29,12 @@ const banners: Banner[] = [
     stays: true,
     dismissable: true,
   },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
-    text: 'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_ASSIGN_REPS_ERROR,
-    text: 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_PATIENT_INFO_ERROR,
-    text: 'GENERIC_ERROR_TRY_AGAIN',
-    look: 'error',
-  },
+  errorBanner(
+    keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
+    'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR',
+  ),
+  errorBanner(keys.SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, 'SYSTEM_MESSAGE_ASSIGN_REPS_ERROR'),
+  errorBanner(keys.SYSTEM_MESSAGE_PATIENT_INFO_ERROR),
   {
     messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
     text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS',

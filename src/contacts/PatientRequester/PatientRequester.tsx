@@ -4,7 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormBadge} from '@/components/questionnaire/FormBadge'
 import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
@@ -37,16 +37,11 @@ export function PatientRequester({navigation}: ScreenProps) {
       />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR,
-            text: 'SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR',
-            look: 'error',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
-            text: 'SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR',
-            look: 'error',
-          },
+          errorBanner(SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR, 'SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR'),
+          errorBanner(
+            SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
+            'SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR',
+          ),
         ]}
       />
       <View style={styles.column}>

@@ -1,4 +1,4 @@
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import * as keys from '@/core/settings/system-message-keys'
 
 const banners: Banner[] = [
@@ -6,11 +6,10 @@ const banners: Banner[] = [
     messageKey: keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS,
     text: 'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS',
   },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
-    text: 'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR',
-    look: 'error',
-  },
+  errorBanner(
+    keys.SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR,
+    'SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR',
+  ),
   {
     messageKey: keys.SYSTEM_MESSAGE_BROADCAST_SUCCESS,
     text: 'SYSTEM_MESSAGE_BROADCAST_SUCCESS',
@@ -27,26 +26,13 @@ const banners: Banner[] = [
     messageKey: keys.SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
     text: 'SYSTEM_MESSAGE_REQUESTER_CONFIRMED',
   },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_REQUESTER_REJECTED,
-    text: 'SYSTEM_MESSAGE_REQUESTER_REJECTED',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
-    text: 'SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
-    text: 'SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR,
-    text: 'SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR',
-    look: 'error',
-  },
+  errorBanner(keys.SYSTEM_MESSAGE_REQUESTER_REJECTED, 'SYSTEM_MESSAGE_REQUESTER_REJECTED'),
+  errorBanner(
+    keys.SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
+    'SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR',
+  ),
+  errorBanner(keys.SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR, 'SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR'),
+  errorBanner(keys.SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR, 'SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR'),
   {
     messageKey: keys.SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED,
     text: 'SYSTEM_MESSAGE_CONTACT_ACCESS_DENIED',

@@ -4,7 +4,7 @@ import {Button} from '@/components/controls/Button'
 import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
@@ -26,15 +26,7 @@ export function InviteMessage(props: InvitationScreenProps) {
         title={translate('SCREEN_CUSTOM_INVITE_MESSAGE_HEADER')}
         onBack={() => safelyGoBack(props.navigation)}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
+      <Banners items={[errorBanner(SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR)]} />
       <LoadingModal loading={loading} />
       <FormView.ContentWithAction
         action={

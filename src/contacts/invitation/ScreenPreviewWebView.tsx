@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
@@ -40,16 +40,11 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
       />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
-            text: 'APPOINTMENT_INVITE_MEETING_DETAILS_GENERIC_ERROR',
-            look: 'error',
-          },
-          {
-            messageKey: SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
+          errorBanner(
+            SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
+            'APPOINTMENT_INVITE_MEETING_DETAILS_GENERIC_ERROR',
+          ),
+          errorBanner(SYSTEM_MESSAGE_ADD_PATIENT_ERROR),
         ]}
       />
       <View style={[styles.notice, {backgroundColor: AttentionColor}]}>

@@ -7,7 +7,7 @@ import {
 } from '@/components/EducationalText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR} from '@/core/settings/system-message-keys'
 import type {ScreenProps} from '@/navigation/types'
@@ -45,11 +45,7 @@ export function Edit(props: ScreenProps) {
         onBack={edit.handleBack}
         showBottomBorder={false}
       />
-      <Banners
-        items={[
-          {messageKey: SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR, text: errorText, look: 'error'},
-        ]}
-      />
+      <Banners items={[errorBanner(SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR, errorText)]} />
       <LoadingModal loading={edit.loading} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <PagePictures

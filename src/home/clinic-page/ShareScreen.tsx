@@ -9,7 +9,7 @@ import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {Header} from '@/components/Header'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {FacebookSign, WhatsAppSign} from '@/components/pictures/network-signs'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -49,7 +49,7 @@ export function ShareScreen(props: ScreenProps) {
             text: 'CLINIC_PAGE_SHARE_MESSAGE_LINK_COPIED',
             dissolveAfter: 2_000,
           },
-          {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
+          errorBanner(SYSTEM_MESSAGE_COPY_ERROR),
         ]}
       />
       <ScrollView contentContainerStyle={styles.content}>

@@ -6,7 +6,7 @@ import {InlineVideo} from '@/components/film/InlineVideo'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal, LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_ERROR,
@@ -63,16 +63,8 @@ export function ArticleDetail(props: Props) {
               look: 'error',
               stays: true,
             },
-            {
-              messageKey: SYSTEM_MESSAGE_COPY_ERROR,
-              text: 'GENERIC_ERROR_TRY_AGAIN',
-              look: 'error',
-            },
-            {
-              messageKey: SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR,
-              text: 'SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR',
-              look: 'error',
-            },
+            errorBanner(SYSTEM_MESSAGE_COPY_ERROR),
+            errorBanner(SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR, 'SYSTEM_MESSAGE_REMOVE_ARTICLE_ERROR'),
           ]}
         />
       </View>

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
-import type {Banner} from '@/components/overlays/Banners'
+import {type Banner, errorBanner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -13,16 +13,11 @@ import {useEnterPhoneNumber} from './useEnterPhoneNumber'
 
 /** Why somebody is asked again. */
 const banners: Banner[] = [
-  {
-    messageKey: SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
-    text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED,
-    text: 'LOGIN_CODE_EXPIRED_ERROR',
-    look: 'error',
-  },
+  errorBanner(
+    SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+    'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
+  ),
+  errorBanner(SYSTEM_MESSAGE_LOGIN_CODE_EXPIRED, 'LOGIN_CODE_EXPIRED_ERROR'),
 ]
 
 /** Asks who wants to log in, by phone number or by e-mail address. */

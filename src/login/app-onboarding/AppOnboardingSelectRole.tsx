@@ -4,7 +4,7 @@ import patient from '@/_assets/images/role-patient.svg'
 import professional from '@/_assets/images/role-professional.svg'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {Recaptcha} from '@/components/recaptcha/Recaptcha'
 import {recaptchaSiteKey} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR} from '@/core/settings/system-message-keys'
@@ -27,15 +27,7 @@ export function AppOnboardingSelectRole({navigation}: ScreenProps) {
         title={translate('APP_ONBOARDING_HEADER_TITLE')}
         onBack={() => safelyGoBack(navigation)}
       />
-      <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR,
-            text: 'GENERIC_ERROR_TRY_AGAIN',
-            look: 'error',
-          },
-        ]}
-      />
+      <Banners items={[errorBanner(SYSTEM_MESSAGE_ONBOARDING_SIGNUP_GENERIC_ERROR)]} />
       <FormView.ScrollContent>
         <FormView.Title>{translate('APP_ONBOARDING_TITLE')}</FormView.Title>
         <View style={styles.rows}>

@@ -1,6 +1,6 @@
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
 import {SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR} from '@/core/settings/system-message-keys'
 import {toCalendarPhrase} from '@/core/text/calendar-phrase'
@@ -31,11 +31,10 @@ function EnterPasscodeForm(props: ScreenProps) {
       <FormView.Header leftTitle={translate('GENERIC_LOGOUT')} onBack={step.onBack} />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
-            text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
-            look: 'error',
-          },
+          errorBanner(
+            SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+            'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
+          ),
         ]}
       />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">

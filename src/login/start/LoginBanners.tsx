@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import {SafeAreaTop} from '@/components/safe-area'
 import * as keys from '@/core/settings/system-message-keys'
 
@@ -15,21 +15,18 @@ const banners: Banner[] = [
     // Until somebody presses "Log In".
     stays: true,
   },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
-    text: 'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
-    text: 'LOGIN_ENTER_PASSCODE_NO_ORGANIZATION_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
-    text: 'LOGIN_ENTER_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR',
-    look: 'error',
-  },
+  errorBanner(
+    keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
+    'SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR',
+  ),
+  errorBanner(
+    keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
+    'LOGIN_ENTER_PASSCODE_NO_ORGANIZATION_ERROR',
+  ),
+  errorBanner(
+    keys.SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR,
+    'LOGIN_ENTER_PASSCODE_NO_ACTIVE_ORGANIZATION_ERROR',
+  ),
 ]
 
 /** Why somebody is back at the start screen. They stand over its sky, where there is nothing to press. */

@@ -1,6 +1,6 @@
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
@@ -28,11 +28,10 @@ export function AddByPhoneNumber(props: ScreenProps) {
       <FormView.Header title={translate('ADD_PATIENT_HEADER_TITLE')} onBack={onCancel} />
       <Banners
         items={[
-          {
-            messageKey: SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
-            text: 'SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED',
-            look: 'error',
-          },
+          errorBanner(
+            SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
+            'SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED',
+          ),
         ]}
       />
       <FormView.ContentWithAction action={add}>

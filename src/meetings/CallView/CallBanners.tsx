@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,
@@ -15,17 +15,12 @@ import {useTranslate} from '@/core/translate'
 import {CornerTop} from './call-measures'
 
 const banners: Banner[] = [
-  {
-    messageKey: SYSTEM_MESSAGE_APPROVE_MEETING_FULL,
-    text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_APPROVE_MEETING_FULL',
-    look: 'error',
-  },
-  {
-    messageKey: SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR,
-    text: 'SCHEDULED_MEETINGS_APPROVE_GENERIC_ERROR',
-    look: 'error',
-  },
-  {messageKey: SYSTEM_MESSAGE_COPY_ERROR, text: 'GENERIC_ERROR_TRY_AGAIN', look: 'error'},
+  errorBanner(
+    SYSTEM_MESSAGE_APPROVE_MEETING_FULL,
+    'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_APPROVE_MEETING_FULL',
+  ),
+  errorBanner(SYSTEM_MESSAGE_APPROVE_GENERIC_ERROR, 'SCHEDULED_MEETINGS_APPROVE_GENERIC_ERROR'),
+  errorBanner(SYSTEM_MESSAGE_COPY_ERROR),
   {
     messageKey: SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
     text: 'SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED',

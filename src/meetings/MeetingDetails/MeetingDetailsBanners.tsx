@@ -1,4 +1,4 @@
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
   SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
@@ -12,16 +12,14 @@ const banners: Banner[] = [
     look: 'info',
     dissolveAfter: 2_000,
   },
-  {
-    messageKey: SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
-    text: 'SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
-    text: 'SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR',
-    look: 'error',
-  },
+  errorBanner(
+    SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR,
+    'SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR',
+  ),
+  errorBanner(
+    SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
+    'SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR',
+  ),
 ]
 
 export const MeetingDetailsBanners = () => <Banners items={banners} />

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native'
 import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
@@ -46,13 +46,7 @@ function NewMeetingForm(props: ScreenProps) {
       <LoadingModal loading={isLoading} />
       <FormView.Header title={translate('NEW_MEETING_HEADER_TITLE')} onBack={onBack} />
       <Banners
-        items={[
-          {
-            messageKey: SYSTEM_MESSAGE_NEW_MEETING_ERROR,
-            text: 'NEW_MEETING_GENERIC_ERROR',
-            look: 'error',
-          },
-        ]}
+        items={[errorBanner(SYSTEM_MESSAGE_NEW_MEETING_ERROR, 'NEW_MEETING_GENERIC_ERROR')]}
       />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         <FormView.Title>

@@ -1,7 +1,7 @@
 import {useDispatch, useSelector} from 'react-redux'
 
 import {alertService} from '@/components/overlays/alert-service'
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import * as keys from '@/core/settings/system-message-keys'
 import {nameToTitleCase} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
@@ -12,36 +12,18 @@ import {resendInvitation} from './resend-invitation'
 import {useNewcomerBanner} from './useNewcomerBanner'
 
 const outcomes: Banner[] = [
-  {
-    messageKey: keys.SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR,
-    text: 'PATIENT_CHAT_RESOLVE_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_SHARE_FORM_ERROR,
-    text: 'SYSTEM_MESSAGE_SHARE_FORM_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
-    text: 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
-    text: 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
-    text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
-    look: 'error',
-  },
-  {
-    messageKey: keys.SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
-    text: 'SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION',
-    look: 'error',
-  },
+  errorBanner(keys.SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, 'PATIENT_CHAT_RESOLVE_ERROR'),
+  errorBanner(keys.SYSTEM_MESSAGE_SHARE_FORM_ERROR, 'SYSTEM_MESSAGE_SHARE_FORM_ERROR'),
+  errorBanner(keys.SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, 'SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR'),
+  errorBanner(keys.SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR'),
+  errorBanner(
+    keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+    'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR',
+  ),
+  errorBanner(
+    keys.SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION,
+    'SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION',
+  ),
   {
     messageKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
     text: 'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS',

@@ -1,5 +1,5 @@
 import type {MeetingPublicDetails} from '@/api-clients/meetings'
-import {Banners} from '@/components/overlays/Banners'
+import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {
   SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
@@ -18,21 +18,9 @@ export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
     <Banners
       facts={{time}}
       items={[
-        {
-          messageKey: SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
-          text: 'SCHEDULED_MEETINGS_JOIN_GENERIC_ERROR',
-          look: 'error',
-        },
-        {
-          messageKey: SYSTEM_MESSAGE_JOIN_MEETING_REJECTED,
-          text: 'SCHEDULED_MEETINGS_JOIN_REJECTED',
-          look: 'error',
-        },
-        {
-          messageKey: SYSTEM_MESSAGE_JOIN_MEETING_FULL,
-          text: 'SCHEDULED_MEETINGS_JOIN_FULL',
-          look: 'error',
-        },
+        errorBanner(SYSTEM_MESSAGE_JOIN_MEETING_ERROR, 'SCHEDULED_MEETINGS_JOIN_GENERIC_ERROR'),
+        errorBanner(SYSTEM_MESSAGE_JOIN_MEETING_REJECTED, 'SCHEDULED_MEETINGS_JOIN_REJECTED'),
+        errorBanner(SYSTEM_MESSAGE_JOIN_MEETING_FULL, 'SCHEDULED_MEETINGS_JOIN_FULL'),
         {
           messageKey: SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS,
           text: isWeb
