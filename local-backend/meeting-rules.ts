@@ -32,7 +32,9 @@ export const endOf = ({startDateTime, expectedDurationMinutes}: Meeting) =>
 export const statusOf = (backend: Backend, meeting: Meeting) => {
   const {clock} = backend
   if (clock.after(OPENS_BEFORE_START) < meeting.startDateTime) return 'MEETING_NOT_YET_STARTED'
-  if (clock.now() >= endOf(meeting)) return 'MEETING_FINISHED'
+  // One that runs late lasts until all have left: whoever loses the connection can come back.
+  const isOver = clock.now() >= endOf(meeting) && !peopleInCall(backend, meeting).length
+  if (isOver) return 'MEETING_FINISHED'
   return isFull(backend, meeting) ? 'MEETING_FULL' : 'MEETING_AVAILABLE_FOR_JOINING'
 }
 

@@ -1,6 +1,6 @@
 import {type Call, startTestBackend} from './testing'
 
-const {send, signIn, makeClinic} = startTestBackend()
+const {send, signIn, makeClinic, moveClock} = startTestBackend()
 
 test('a guest waits until the host lets them in, and the meeting cannot be deleted meanwhile', async () => {
   const {organizationId, professional, patient} = await makeClinic()
@@ -38,4 +38,12 @@ test('a guest waits until the host lets them in, and the meeting cannot be delet
 
   const sms = await send(`/controls/outbox?to=${encodeURIComponent(patient.phoneNumber)}`)
   expect(sms.body.at(-1).text).toContain(`${id}/${guests[0].personalLink}`)
+
+  // Its time is over in half a minute, but the host is still there a minute later.
+  const late = (await create(-29.5)).body
+  await join(late.id, {token})
+  await moveClock(60_000)
+  expect((await join(late.id)).body).toMatchObject({status: 'PENDING'})
+  await moveClock(600_000)
+  expect((await join(late.id)).body.errorCode).toBe('MEETING_ALREADY_FINISHED')
 })
