@@ -17,7 +17,7 @@ export interface RowProps {
 
 interface Props {
   contact: Contact
-  hasJustMoved: (contact: Contact) => boolean
+  hasJustMoved: (id: string) => boolean
 }
 
 interface Sort {
@@ -45,7 +45,7 @@ export const ContactRow = memo(
     const store = useStore() as AppStore
     const {Row, open} = sortOf(contact)
     const onPress = (drawn: Contact) => {
-      if (!hasJustMoved(drawn)) open(drawn, navigation, store)
+      if (!hasJustMoved(drawn.id)) open(drawn, navigation, store)
     }
     return <Row contact={contact} handlePress={onPress} />
   },

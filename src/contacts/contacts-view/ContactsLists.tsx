@@ -3,6 +3,7 @@ import {View} from 'react-native'
 
 import {ContactList} from '@/components/contacts/ContactList'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {useJustMoved} from '@/components/useJustMoved'
 import type {Contact} from '@/state/records/contact'
 import {ContactRow} from './ContactRow'
 import {ContactsBanners} from './ContactsBanners'
@@ -13,7 +14,6 @@ import {FilteredListHeader} from './FilteredListHeader'
 import {ImportContactsPrompt} from './ImportContactsPrompt'
 import {isToInvite} from './process-contacts'
 import {type Props, useContactsLists} from './useContactsLists'
-import {useJustMoved} from './useJustMoved'
 
 const Line = () => <View style={styles.line} />
 
@@ -21,8 +21,8 @@ export const ContactsLists = memo((props: Props) => {
   const {activeTab, setActiveTab, filteredContacts, totalCount, refreshContacts, ...lists} =
     useContactsLists(props)
   const {isSearch, isLoading, hasFailed, hasFewPatients} = lists
-  const hasJustMoved = useJustMoved(
-    filteredContacts,
+  const {hasJustMoved, onPointerEnter} = useJustMoved(
+    filteredContacts.map(({id}) => id),
     [activeTab, ...props.keywordsLowerCase].join(' '),
   )
   const renderRow = useCallback(
@@ -34,30 +34,34 @@ export const ContactsLists = memo((props: Props) => {
     <View style={styles.lists}>
       <ContactsBanners />
       {!isSearch && <ContactsSwitch activeTab={activeTab} setActiveTab={setActiveTab} />}
-      <ContactList
-        // Each list begins at its top.
-        key={activeTab}
-        contacts={filteredContacts}
-        renderItem={renderRow}
-        contentContainerStyle={styles.list}
-        ItemSeparatorComponent={Line}
-        ListHeaderComponent={
-          <FilteredListHeader
-            totalCount={totalCount}
-            filteredCount={filteredContacts.length}
-            showsTip={!isSearch && isToInvite(filteredContacts[0])}
-          />
-        }
-        ListEmptyComponent={
-          totalCount || hasFailed ? null : <EmptyList isLoading={isLoading} activeTab={activeTab} />
-        }
-        ListFooterComponent={
-          <>
-            {hasFailed && <TryAgain load={refreshContacts} />}
-            {hasFewPatients && totalCount > 0 && <ImportContactsPrompt />}
-          </>
-        }
-      />
+      <View style={styles.lists} onPointerEnter={onPointerEnter}>
+        <ContactList
+          // Each list begins at its top.
+          key={activeTab}
+          contacts={filteredContacts}
+          renderItem={renderRow}
+          contentContainerStyle={styles.list}
+          ItemSeparatorComponent={Line}
+          ListHeaderComponent={
+            <FilteredListHeader
+              totalCount={totalCount}
+              filteredCount={filteredContacts.length}
+              showsTip={!isSearch && isToInvite(filteredContacts[0])}
+            />
+          }
+          ListEmptyComponent={
+            totalCount || hasFailed ? null : (
+              <EmptyList isLoading={isLoading} activeTab={activeTab} />
+            )
+          }
+          ListFooterComponent={
+            <>
+              {hasFailed && <TryAgain load={refreshContacts} />}
+              {hasFewPatients && totalCount > 0 && <ImportContactsPrompt />}
+            </>
+          }
+        />
+      </View>
     </View>
   )
 })
