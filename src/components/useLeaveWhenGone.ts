@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useRef} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
@@ -20,15 +21,17 @@ export const useLeaveWhenGone = (navigation: Navigation, isBusy = false) => {
   const translate = useTranslate()
   const contact = useSelector(selectCurrentContact)
   const lastContact = useRef(contact)
+  // Not under another screen, which may hold half-made work: it leads back here.
+  const isFocused = useIsFocused()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change
   useEffect(() => {
     if (contact) lastContact.current = contact
-    if (contact || isBusy || !navigation.isFocused()) return
+    if (contact || isBusy || !isFocused) return
     openContactList(navigation)
     // A logout takes the patients away, too.
     if (!lastContact.current || selectContactsState(getState()).status !== 'ok') return
     const names = namesOf(lastContact.current, selectOrganization(getState()), translate)
     dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, names))
-  }, [contact, isBusy])
+  }, [contact, isBusy, isFocused])
 }
