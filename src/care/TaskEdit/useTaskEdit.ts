@@ -68,8 +68,11 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
     return updateTask({...owner, taskUuid, taskPatch: {...change, description}})
   }
 
+  // Of a task that was deleted elsewhere, what is written here stays to be read.
+  const isOpen = createNew || task || (isChanged && !isLoading)
+
   return {
-    phase: createNew || task ? 'open' : isLoading ? 'loading' : 'missing',
+    phase: isOpen ? 'open' : isLoading ? 'loading' : 'missing',
     reload: () => fetchTasks(dispatch),
     description,
     completed,
