@@ -111,6 +111,8 @@ test('a day in a clinic: a new patient is invited, cared for and handed to a col
     await page.getByRole('textbox', {name: 'Write your note here...'}).fill('Rest for 2*3 days.')
     await press(page, 'Done')
     await expect(seen(page, 'Rest for 2*3 days.')).toBeVisible()
+    // The way back in the browser's history takes a moment, and would lead away from the next page.
+    await expect(page).toHaveURL(/case-notes$/)
 
     await page.goto('/library/new')
     await page.getByRole('textbox', {name: 'Title'}).fill('Kind to your knees')
