@@ -1,4 +1,4 @@
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {findStoredLogin} from '@/backend/session/stored-logins'
 import {ignoreError} from '@/core/async/do-nothing'
 import {selectPhoneNumber} from '@/state/login-state'

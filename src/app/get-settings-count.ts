@@ -1,4 +1,4 @@
-import type {UserDto} from '@/api-clients/organizations'
+import type {UserDto} from '@/api-clients/organizations/UserApi'
 
 /** How much of a profile is still to be filled in: a name, an e-mail address, or both. */
 export const getSettingsCount = (user?: Partial<UserDto>) => {

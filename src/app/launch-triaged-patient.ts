@@ -1,4 +1,4 @@
-import {type Session, SessionFromJSON} from '@/api-clients/authentication'
+import {type Session, SessionFromJSON} from '@/api-clients/authentication/UserApi'
 import {
   saveOtp,
   savePhoneNumber,

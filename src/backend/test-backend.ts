@@ -1,4 +1,4 @@
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {noOps} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {apiEndpoint, translationsEndpoint} from '@/core/settings/environment'

@@ -1,4 +1,4 @@
-import type {Meeting, MeetingGuest} from '@/api-clients/meetings'
+import type {Meeting, MeetingGuest} from '@/api-clients/meetings/MeetingApi'
 
 /** People may join now, or are all in the call. */
 export const isOngoing = ({status}: Pick<Meeting, 'status'>) =>

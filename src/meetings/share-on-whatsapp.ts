@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {trackSharedWhatsappMeeting} from '@/backend/analytics/trackers'
 import {openURLAsPopup} from '@/core/device/open-as-popup'
 import {isMobileWeb, isWeb} from '@/core/device/platform'

@@ -4,7 +4,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native'
 
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
 import {

@@ -1,4 +1,4 @@
-import type {CalendarSettings} from '@/api-clients/meetings'
+import type {CalendarSettings} from '@/api-clients/meetings/CalendarSettingsApi'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 

@@ -1,4 +1,7 @@
-import type {IndividualRecord, NewContact} from '@/api-clients/organizations'
+import type {
+  IndividualRecord,
+  NewContact,
+} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import type {Contact} from './records/contact'
 import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'

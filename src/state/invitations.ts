@@ -1,4 +1,4 @@
-import type {OrgRepInvitationResponseDTO as Invitation} from '@/api-clients/organizations'
+import type {OrgRepInvitationResponseDTO as Invitation} from '@/api-clients/organizations/OrganizationInvitationApi'
 import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
 import type {RootState} from './store/root-reducer'

@@ -1,4 +1,4 @@
-import type {Role, TokenByRole} from '@/api-clients/authentication'
+import type {Role, TokenByRole} from '@/api-clients/authentication/UserApi'
 import {type LoginState, selectLoginStateComplete, selectPasscodeTokenObject} from './login-state'
 import type {RootState} from './store/root-reducer'
 

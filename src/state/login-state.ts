@@ -1,13 +1,8 @@
 import {createSelector} from 'reselect'
 
-import type {
-  OrganizationMinimalDto,
-  OtpAuthToken,
-  OtpDeliveryInformation,
-  Role,
-  Session,
-} from '@/api-clients/authentication'
-import type {UserDto} from '@/api-clients/organizations'
+import type {OtpAuthToken, OtpDeliveryInformation} from '@/api-clients/authentication/OtpApi'
+import type {OrganizationMinimalDto, Role, Session} from '@/api-clients/authentication/UserApi'
+import type {UserDto} from '@/api-clients/organizations/UserApi'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 

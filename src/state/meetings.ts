@@ -1,4 +1,5 @@
-import type {Meeting, MeetingConfiguration} from '@/api-clients/meetings'
+import type {MeetingConfiguration} from '@/api-clients/meetings/ConfigurationApi'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {MAX_MEETING_PARTICIPANTS_COUNT} from '@/core/settings/constants'
 import type {Contact} from './records/contact'
 import {createReducer} from './store/create-reducer'

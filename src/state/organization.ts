@@ -3,7 +3,7 @@ import type {
   OnboardingFeature,
   OrganizationCounter,
   OrganizationFeatureEnum,
-} from '@/api-clients/organizations'
+} from '@/api-clients/organizations/Organization'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
 import type {RootState} from './store/root-reducer'

@@ -1,4 +1,4 @@
-import type {OrganizationListingItem} from '@/api-clients/organizations'
+import type {OrganizationListingItem} from '@/api-clients/organizations/OrganizationApi'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
 import type {RootState} from './store/root-reducer'

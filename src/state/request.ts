@@ -1,4 +1,4 @@
-import type {ContactRequest} from '@/api-clients/organizations'
+import type {ContactRequest} from '@/api-clients/organizations/RequestersApi'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 

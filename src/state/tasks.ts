@@ -1,6 +1,6 @@
 import {createSelector} from 'reselect'
 
-import type {TaskDto} from '@/api-clients/organizations'
+import type {TaskDto} from '@/api-clients/organizations/TasksApi'
 import {createReducer} from './store/create-reducer'
 import type {Loadable} from './store/loadable'
 import type {RootState} from './store/root-reducer'

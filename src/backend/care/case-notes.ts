@@ -1,4 +1,4 @@
-import {OrganizationIndividualCaseNotesApi} from '@/api-clients/organizations'
+import {OrganizationIndividualCaseNotesApi} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 

@@ -1,4 +1,4 @@
-import {TasksApi} from '@/api-clients/organizations'
+import {TasksApi} from '@/api-clients/organizations/TasksApi'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 

@@ -1,4 +1,5 @@
-import type {IndividualRecord, RepresentativeRecord} from '@/api-clients/organizations'
+import type {IndividualRecord} from '@/api-clients/organizations/OrganizationIndividualsApi'
+import type {RepresentativeRecord} from '@/api-clients/organizations/OrganizationRepresentativesApi'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 

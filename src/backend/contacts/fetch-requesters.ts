@@ -1,4 +1,4 @@
-import type {RequesterRecord} from '@/api-clients/organizations'
+import type {RequesterRecord} from '@/api-clients/organizations/RequestersApi'
 import {load} from '@/backend/guards/load'
 import type {Requester} from '@/state/records/contact'
 import {requestersFailure, requestersSuccess} from '@/state/requesters'

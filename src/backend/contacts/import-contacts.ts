@@ -1,4 +1,4 @@
-import type {ImportedContact} from '@/api-clients/organizations'
+import type {ImportedContact} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {isRefused} from '@/api-clients/refusal'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {messagingService} from '@/backend/push'

@@ -3,7 +3,7 @@ import {
   type IndividualRecord,
   type NewContact,
   OrganizationIndividualsApi,
-} from '@/api-clients/organizations'
+} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {outdateAnswers} from '@/backend/guards/answer-order'
 import {createOnce} from '@/backend/guards/create-once'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'

@@ -1,4 +1,4 @@
-import {OrganizationInvitationApi} from '@/api-clients/organizations'
+import {OrganizationInvitationApi} from '@/api-clients/organizations/OrganizationInvitationApi'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {createOnce} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'

@@ -1,4 +1,4 @@
-import type {IndividualRecord} from '@/api-clients/organizations'
+import type {IndividualRecord} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import type {Translate} from '@/core/translate'
 import type {ChatGroup} from '@/state/records/chat-group'
 import type {Contact} from '@/state/records/contact'

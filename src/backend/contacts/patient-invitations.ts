@@ -1,7 +1,7 @@
 import {
   type GuestInvitation,
   OrganizationIndividualInvitationApi,
-} from '@/api-clients/organizations'
+} from '@/api-clients/organizations/OrganizationIndividualInvitationApi'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {findInvited, type Individual} from './individuals'

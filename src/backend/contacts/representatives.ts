@@ -1,4 +1,4 @@
-import {OrganizationRepresentativesApi} from '@/api-clients/organizations'
+import {OrganizationRepresentativesApi} from '@/api-clients/organizations/OrganizationRepresentativesApi'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {

@@ -1,4 +1,4 @@
-import {type RequesterDecision, RequestersApi} from '@/api-clients/organizations'
+import {type RequesterDecision, RequestersApi} from '@/api-clients/organizations/RequestersApi'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'

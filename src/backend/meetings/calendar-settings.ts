@@ -1,4 +1,7 @@
-import {type CalendarSettings, CalendarSettingsApi} from '@/api-clients/meetings'
+import {
+  type CalendarSettings,
+  CalendarSettingsApi,
+} from '@/api-clients/meetings/CalendarSettingsApi'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'

@@ -1,10 +1,7 @@
-import {
-  ConfigurationApi,
-  InvitationsApi,
-  JoiningRequestApi,
-  MeetingApi,
-  type MeetingCreationRequest,
-} from '@/api-clients/meetings'
+import {ConfigurationApi} from '@/api-clients/meetings/ConfigurationApi'
+import {InvitationsApi} from '@/api-clients/meetings/InvitationsApi'
+import {JoiningRequestApi} from '@/api-clients/meetings/JoiningRequestApi'
+import {MeetingApi, type MeetingCreationRequest} from '@/api-clients/meetings/MeetingApi'
 import {createOnce} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {isSameMinute} from '@/core/text/dates'

@@ -1,4 +1,4 @@
-import type {GuestInvitation} from '@/api-clients/meetings'
+import type {GuestInvitation} from '@/api-clients/meetings/GuestApi'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {assert, assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'

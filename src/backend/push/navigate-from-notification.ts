@@ -1,4 +1,4 @@
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'

@@ -1,4 +1,5 @@
-import {OtpApi, UserApi} from '@/api-clients/authentication'
+import {OtpApi} from '@/api-clients/authentication/OtpApi'
+import {UserApi} from '@/api-clients/authentication/UserApi'
 import {withStateInvariant} from '@/backend/guards/invariants'
 import {createPlainClient} from '@/backend/http/create-plain-client'
 import {askAgain} from '@/core/async/ask-again'

@@ -1,5 +1,5 @@
 import {AppState} from 'react-native'
-import type {Session} from '@/api-clients/authentication'
+import type {Session} from '@/api-clients/authentication/UserApi'
 import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'

@@ -1,12 +1,8 @@
 import type {UnknownAction} from 'redux'
 
-import type {
-  OrganizationMinimalDto,
-  OtpAuthToken,
-  Role,
-  Session,
-} from '@/api-clients/authentication'
-import type {UserDto} from '@/api-clients/organizations'
+import type {OtpAuthToken} from '@/api-clients/authentication/OtpApi'
+import type {OrganizationMinimalDto, Role, Session} from '@/api-clients/authentication/UserApi'
+import type {UserDto} from '@/api-clients/organizations/UserApi'
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {logger} from '@/core/logger'
 import {

@@ -1,4 +1,6 @@
-import {OtpAuthToken, type Role, Token} from '@/api-clients/authentication'
+import {OtpAuthToken} from '@/api-clients/authentication/OtpApi'
+import {Token} from '@/api-clients/authentication/Token'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
 import {sha256} from '@/backend/analytics/sha256'
 import {createQueue} from '@/core/async/queue'

@@ -1,4 +1,4 @@
-import {UserApi, type UserPatchPathEnum} from '@/api-clients/organizations'
+import {UserApi, type UserPatchPathEnum} from '@/api-clients/organizations/UserApi'
 import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {createClient} from '@/backend/http/create-client'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'

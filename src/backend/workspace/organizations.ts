@@ -1,8 +1,5 @@
-import {
-  type Organization,
-  OrganizationApi,
-  type OrganizationPatch,
-} from '@/api-clients/organizations'
+import type {Organization} from '@/api-clients/organizations/Organization'
+import {OrganizationApi, type OrganizationPatch} from '@/api-clients/organizations/OrganizationApi'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'

@@ -1,4 +1,4 @@
-import type {OrganizationMinimalDto, Role} from '@/api-clients/authentication'
+import type {OrganizationMinimalDto, Role} from '@/api-clients/authentication/UserApi'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {replaceOrganization} from '@/backend/session/session'
 import {timeout} from '@/core/async/timeout'

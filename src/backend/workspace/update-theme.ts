@@ -1,4 +1,4 @@
-import type {Organization} from '@/api-clients/organizations'
+import type {Organization} from '@/api-clients/organizations/Organization'
 import {updateAppLocalSetting} from '@/backend/session/local-settings'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'

@@ -1,7 +1,7 @@
 import Eye from 'lucide-react-native/icons/eye'
 import {FlatList, View} from 'react-native'
 
-import type {CaseNote} from '@/api-clients/organizations'
+import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {Button} from '@/components/controls/Button'
 import {Icon} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 
-import type {CaseNote} from '@/api-clients/organizations'
+import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {deleteCaseNote, getCaseNote} from '@/backend/care/case-notes'
 import {TextColumn, TextPage} from '@/care/TextPage'
 import {Touchable} from '@/components/controls/Touchable'

@@ -1,5 +1,5 @@
 import {View} from 'react-native'
-import type {CaseNote} from '@/api-clients/organizations'
+import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useTranslate} from '@/core/translate'

@@ -1,7 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useRef, useState} from 'react'
 
-import type {CaseNote} from '@/api-clients/organizations'
+import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {getCaseNotesByUser} from '@/backend/care/case-notes'
 import {
   REPRESENTATIVES_CASE_NOTES_NEW,

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import type {TaskDto} from '@/api-clients/organizations'
+import type {TaskDto} from '@/api-clients/organizations/TasksApi'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import {Pressable} from '@/components/controls/Pressable'
 import {Spinner} from '@/components/loading/Spinner'

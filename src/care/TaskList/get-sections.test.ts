@@ -1,4 +1,4 @@
-import type {TaskDto} from '@/api-clients/organizations'
+import type {TaskDto} from '@/api-clients/organizations/TasksApi'
 import {getSections} from './get-sections'
 
 const at = (hour: number) => new Date(2030, 4, 1, hour)

@@ -1,4 +1,4 @@
-import type {TaskDto} from '@/api-clients/organizations'
+import type {TaskDto} from '@/api-clients/organizations/TasksApi'
 import type {Translate} from '@/core/translate'
 
 const newestFirst = (tasks: TaskDto[], timeOf: (task: TaskDto) => Date | undefined) =>

@@ -2,7 +2,7 @@ import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {TaskDto} from '@/api-clients/organizations'
+import type {TaskDto} from '@/api-clients/organizations/TasksApi'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {updateTask} from '@/backend/care/tasks'
 import {trackingEventHelper} from '@/backend/http/tracking'

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
-import type {ImportedContact} from '@/api-clients/organizations'
+import type {ImportedContact} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {convertContactFromPhone} from '@/backend/contacts/convert-phone-contact'
 import {importContacts} from '@/backend/contacts/import-contacts'
 import type {getContactsFromPhone} from '@/backend/contacts/phone-contacts'

@@ -1,4 +1,4 @@
-import type {GuestInvitation} from '@/api-clients/organizations'
+import type {GuestInvitation} from '@/api-clients/organizations/OrganizationIndividualInvitationApi'
 import {isLocalContact} from '@/backend/contacts/convert-contact'
 import {
   createMultiPatientInviteWebPage,

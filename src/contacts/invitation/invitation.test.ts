@@ -1,4 +1,4 @@
-import type {NewContact} from '@/api-clients/organizations'
+import type {NewContact} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
 import {
   resetMeetingCreation,

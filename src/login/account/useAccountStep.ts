@@ -1,7 +1,7 @@
 import {useCallback, useState} from 'react'
 import {useSelector} from 'react-redux'
 
-import type {UserDto} from '@/api-clients/organizations'
+import type {UserDto} from '@/api-clients/organizations/UserApi'
 import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {saveUserInfo} from '@/backend/session/session'
 import {assertNonNull} from '@/core/assert'

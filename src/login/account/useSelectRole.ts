@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch} from 'react-redux'
 
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {saveRoleAndOrganization} from '@/backend/session/session'
 import {closeSessionWithCleanup} from '@/backend/session/session-closer'

@@ -1,4 +1,4 @@
-import type {OtpDeliveryInformation} from '@/api-clients/authentication'
+import type {OtpDeliveryInformation} from '@/api-clients/authentication/OtpApi'
 import type {Translate} from '@/core/translate'
 
 /** Tells where the code has gone. The server masks the addresses, but the person has just typed the phone number. */

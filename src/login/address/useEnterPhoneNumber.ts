@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch} from 'react-redux'
 
-import type {ErrorResponse} from '@/api-clients/authentication'
+import type {ErrorResponse} from '@/api-clients/authentication/errors'
 import {sendSupportEmailWithPersistedData} from '@/backend/support/support-email'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'

@@ -1,4 +1,4 @@
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {logout} from '@/backend/session/logout'
 import {saveRoleType} from '@/backend/session/session'
 import {isWeb} from '@/core/device/platform'

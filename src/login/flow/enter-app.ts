@@ -1,4 +1,4 @@
-import type {Role} from '@/api-clients/authentication'
+import type {Role} from '@/api-clients/authentication/UserApi'
 import {trackDeepLinking, trackLoginRepresentative} from '@/backend/analytics/trackers'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getMyMeetings} from '@/backend/meetings/meetings'

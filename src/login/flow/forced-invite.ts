@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {logger} from '@/core/logger'
 import {getEnvironment} from '@/core/settings/environment'
 import {selectUserLocalSettings} from '@/state/local-settings'

@@ -1,4 +1,4 @@
-import type {Session} from '@/api-clients/authentication'
+import type {Session} from '@/api-clients/authentication/UserApi'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {refreshPasscode} from '@/backend/session/authentication'

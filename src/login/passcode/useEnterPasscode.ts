@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {ErrorResponse} from '@/api-clients/authentication'
+import type {ErrorResponse} from '@/api-clients/authentication/errors'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {resetPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'

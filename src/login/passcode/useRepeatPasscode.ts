@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react'
 import {useStore} from 'react-redux'
 
-import type {Session} from '@/api-clients/authentication'
+import type {Session} from '@/api-clients/authentication/UserApi'
 import {isRefused} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {createPasscode, verifyPasscode} from '@/backend/session/authentication'

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 
-import type {MeetingJoiningRequester} from '@/api-clients/meetings'
+import type {MeetingJoiningRequester} from '@/api-clients/meetings/JoiningRequestApi'
 import {DialogBox} from '@/components/overlays/DialogBox'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'

@@ -1,7 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import type {MeetingJoiningInfo} from '@/api-clients/meetings'
+import type {MeetingJoiningInfo} from '@/api-clients/meetings/JoiningRequestApi'
 import type {RemoteStream} from '@/backend/video/video-client'
 import {vonageKey} from '@/core/settings/environment'
 import {DarkBlue} from '@/core/theme/colors'

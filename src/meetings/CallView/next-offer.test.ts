@@ -1,4 +1,7 @@
-import type {MeetingJoiningRequester, MeetingJoiningStatus} from '@/api-clients/meetings'
+import type {
+  MeetingJoiningRequester,
+  MeetingJoiningStatus,
+} from '@/api-clients/meetings/JoiningRequestApi'
 import {nextOffer, type Offer} from './next-offer'
 
 const request = (

@@ -1,4 +1,4 @@
-import type {MeetingJoiningRequester} from '@/api-clients/meetings'
+import type {MeetingJoiningRequester} from '@/api-clients/meetings/JoiningRequestApi'
 
 /** The request that the host is asked about, or whose answer is on its way. */
 export type Offer =

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {MeetingJoiningInfo} from '@/api-clients/meetings'
+import type {MeetingJoiningInfo} from '@/api-clients/meetings/JoiningRequestApi'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {

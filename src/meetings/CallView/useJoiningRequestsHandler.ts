@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import type {MeetingJoiningRequester} from '@/api-clients/meetings'
+import type {MeetingJoiningRequester} from '@/api-clients/meetings/JoiningRequestApi'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {trackApprovedMeetingGuest} from '@/backend/analytics/trackers'
 import {askInOrder} from '@/backend/guards/answer-order'

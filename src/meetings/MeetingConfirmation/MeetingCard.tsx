@@ -1,7 +1,7 @@
 import CalendarDays from 'lucide-react-native/icons/calendar-days'
 import {StyleSheet, View} from 'react-native'
 
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'

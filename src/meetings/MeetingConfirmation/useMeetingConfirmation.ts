@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {trackPatientOnboardingMeetingDecision} from '@/backend/analytics/trackers'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {deleteMeeting} from '@/backend/meetings/meetings'

@@ -1,6 +1,6 @@
 import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import {View} from 'react-native'
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {PressArea} from '@/components/controls/PressArea'
 import {SensitiveText} from '@/components/SensitiveText'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'

@@ -1,7 +1,7 @@
 import type {Ref} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {useJustMoved} from '@/components/useJustMoved'
 import {LightGrey2} from '@/core/theme/colors'
 import {SectionHeader} from '../SectionHeader'

@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {mapMeetingsToListItems, sortMeetings} from './list-items'
 
 test('appointments are listed by their start, under one heading for each day', () => {

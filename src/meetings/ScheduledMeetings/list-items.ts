@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {formatDate, isSameDay, isToday, isTomorrow} from '@/core/text/dates'
 import type {Translate} from '@/core/translate'
 

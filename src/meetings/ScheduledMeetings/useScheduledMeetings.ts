@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useMemo, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {askInOrder} from '@/backend/guards/answer-order'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getMyMeetings} from '@/backend/meetings/meetings'

@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {findNextMeeting} from './find-next-meeting'
 
 const number = '+46701234567'

@@ -1,4 +1,4 @@
-import type {Meeting} from '@/api-clients/meetings'
+import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 
 /** The patient's next appointment. Invited guests are known by their phone numbers. */
 export const findNextMeeting = (meetings: Meeting[], phoneNumber?: string) =>

@@ -1,4 +1,4 @@
-import type {MeetingPublicDetails} from '@/api-clients/meetings'
+import type {MeetingPublicDetails} from '@/api-clients/meetings/MeetingApi'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {

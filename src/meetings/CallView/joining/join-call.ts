@@ -1,4 +1,4 @@
-import type {MeetingJoiningInfo} from '@/api-clients/meetings'
+import type {MeetingJoiningInfo} from '@/api-clients/meetings/JoiningRequestApi'
 import {errorCodeOf, isNotFound} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'

@@ -1,7 +1,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {MeetingJoiningInfo, MeetingPublicDetails} from '@/api-clients/meetings'
+import type {MeetingJoiningInfo} from '@/api-clients/meetings/JoiningRequestApi'
+import type {MeetingPublicDetails} from '@/api-clients/meetings/MeetingApi'
 import {
   getPersonalMeetingInvitationInformation,
   getPublicMeetingDetails,

@@ -1,4 +1,0 @@
-export type * from './errors'
-export * from './OtpApi'
-export * from './Token'
-export * from './UserApi'

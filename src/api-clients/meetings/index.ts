@@ -1,8 +1,0 @@
-export * from './BookingsApi'
-export * from './CalendarSettingsApi'
-export * from './ConfigurationApi'
-export type * from './errors'
-export * from './GuestApi'
-export * from './InvitationsApi'
-export * from './JoiningRequestApi'
-export * from './MeetingApi'
