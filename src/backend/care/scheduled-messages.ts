@@ -1,4 +1,4 @@
-import {isRefused} from '@/api-clients/refusal'
+import {isNotFound} from '@/api-clients/refusal'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
 import {load} from '@/backend/guards/load'
@@ -74,8 +74,7 @@ export const updateScheduledMessage = async (dispatch: Dispatch, message: Change
     if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
   } catch (error) {
     // It has been sent meanwhile, or a colleague has deleted it: nobody may count on it any more.
-    if (isRefused(error) && error.statusCode === 404)
-      dispatch(scheduledMessageDeleted(message.scheduleId))
+    if (isNotFound(error)) dispatch(scheduledMessageDeleted(message.scheduleId))
     throw error
   }
 }

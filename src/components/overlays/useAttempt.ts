@@ -1,8 +1,9 @@
-import {useCallback, useEffect, useRef} from 'react'
+import {useCallback} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {onlyHere} from '@/backend/guards/only-here'
+import {useIsHere} from '@/core/async/useIsHere'
 import {logger} from '@/core/logger'
 import type {Dispatch} from '@/state/store/store-access'
 import {
@@ -21,13 +22,7 @@ import {
  */
 export const useAttempt = (individualId?: string) => {
   const dispatch = useDispatch<Dispatch>()
-  const isHere = useRef(true)
-  useEffect(() => {
-    isHere.current = true
-    return () => {
-      isHere.current = false
-    }
-  }, [])
+  const isHere = useIsHere()
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
@@ -44,6 +39,6 @@ export const useAttempt = (individualId?: string) => {
           dispatchInTime(showSystemMessage(key, facts))
       }
     },
-    [dispatch, individualId],
+    [dispatch, individualId, isHere],
   )
 }

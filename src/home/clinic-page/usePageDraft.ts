@@ -1,9 +1,10 @@
-import {useCallback, useEffect, useRef} from 'react'
+import {useCallback, useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import {isLocalUri} from '@/components/media-upload/file-facts'
 import {ignoreError} from '@/core/async/do-nothing'
+import {useIsHere} from '@/core/async/useIsHere'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {
   editClinicSetBannerImageUrl,
@@ -42,13 +43,7 @@ export const usePageDraft = () => {
     return () => follow(stored, emptyPage)
   }, [follow, organization])
 
-  const isOpen = useRef(true)
-  useEffect(
-    () => () => {
-      isOpen.current = false
-    },
-    [],
-  )
+  const isHere = useIsHere()
 
   useEffect(() => {
     if (organizationId) fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
@@ -63,7 +58,7 @@ export const usePageDraft = () => {
     )
     if (!isUpToDate) return
     // Whoever has left meanwhile finds no draft of what is saved.
-    follow(saved, isOpen.current ? toPage(selectOrganization(currentState())) : emptyPage)
+    follow(saved, isHere.current ? toPage(selectOrganization(currentState())) : emptyPage)
     for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
       if (address && isLocalUri(address)) await deleteLocalFile(address)
     }

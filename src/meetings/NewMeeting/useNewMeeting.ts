@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {submitMeetingCreation} from '@/backend/meetings/submit-meeting-creation'
@@ -6,6 +6,7 @@ import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {useInterval} from '@/core/async/useInterval'
+import {useIsHere} from '@/core/async/useIsHere'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
 import {isSameMinute} from '@/core/text/dates'
@@ -35,13 +36,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
   const [now, setNow] = useState(() => new Date())
   useInterval(() => setNow(new Date()), 10_000)
 
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isHere = useIsHere()
 
   const submittedStart = useRef<Date>(undefined)
   const canGoOn = async (start: Date, minutes: number) => {
@@ -50,7 +45,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     const isThisOne = [existing, submittedStart.current].every(
       time => time && isSameMinute(time, start),
     )
-    return isOpen.current && (!existing || isThisOne || showSchedulingConflictDialog(existing))
+    return isHere.current && (!existing || isThisOne || showSchedulingConflictDialog(existing))
   }
 
   const createWithoutParticipants = async () => {
@@ -58,7 +53,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
       assertNonNull((await submitMeetingCreation()).id),
     )
     if (!meetingId) setDirty(true)
-    else if (isOpen.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
+    else if (isHere.current) navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, {meetingId})
   }
 
   const submit = async () => {
@@ -67,7 +62,7 @@ export const useNewMeeting = ({navigation}: ScreenProps) => {
     const isFree = await attempt(SYSTEM_MESSAGE_NEW_MEETING_ERROR, () =>
       canGoOn(startTime, duration),
     )
-    if (!isFree || !isOpen.current) return
+    if (!isFree || !isHere.current) return
     setDirty(false)
     submittedStart.current = startTime
     dispatch(setMeetingCreationInProgress(title, startTime, duration))
