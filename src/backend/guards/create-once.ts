@@ -1,4 +1,5 @@
 import {isRefused} from '@/api-clients/refusal'
+import {sha256} from '@/backend/analytics/sha256'
 import {draftPlace} from '@/state/drafts'
 
 /** The clocks of device and server may differ by so much. */
@@ -21,7 +22,9 @@ interface Creation<Made> {
  * by a reload, so the next one looks first: nobody may be told twice to take one tablet.
  */
 export const createOnce = async <Made>({content, find, create, complete}: Creation<Made>) => {
-  const doubt = draftPlace<number>({what: 'unanswered', about: JSON.stringify(content)})
+  // Its fingerprint is enough to know it again: nobody's name or number needs to stay on the device for that.
+  const about = sha256(JSON.stringify(content))
+  const doubt = draftPlace<number>({what: 'unanswered', about})
   const began = doubt.read() ?? 0
   const isRepeated = Date.now() - began < patience
   if (!isRepeated) doubt.keep(Date.now())
