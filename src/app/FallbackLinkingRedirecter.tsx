@@ -2,7 +2,7 @@ import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {closeSessionWithCleanup} from '@/backend/session/session-closer'
+import {logout} from '@/backend/session/logout'
 import {Button} from '@/components/controls/Button'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -10,17 +10,17 @@ import {DravonelWhite} from '@/core/theme/colors'
 import {GroupTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {testMeetingUrl} from '@/navigation/meeting-url'
-import {safelyGoBack} from '@/navigation/navigation'
+import {replacing, safelyGoBack} from '@/navigation/navigation'
 import {MEETING_CALL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectDeepLink} from '@/state/deep-linking'
-import {resetApp} from '@/state/store/root-reducer'
+import type {Dispatch} from '@/state/store/store-access'
 
 const patience = 3_000
 
 /** Opened by every address that no other screen has, meeting links among them. */
 export function FallbackLinkingRedirecter({navigation}: ScreenProps) {
-  const dispatch = useDispatch()
+  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const latestLink = useSelector(selectDeepLink)
   const [showAction, setShowAction] = useState(false)
@@ -44,11 +44,7 @@ export function FallbackLinkingRedirecter({navigation}: ScreenProps) {
     return () => clearTimeout(timer)
   }, [])
 
-  const goToLogin = () => {
-    closeSessionWithCleanup()
-    dispatch(resetApp(['splashScreen']))
-    if (!latestLink) leave()
-  }
+  const goToLogin = () => logout({dispatch, navigation: replacing(navigation), hardLogout: true})
 
   return (
     <View style={styles.screen}>

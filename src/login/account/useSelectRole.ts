@@ -4,11 +4,10 @@ import {useDispatch} from 'react-redux'
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {saveRoleAndOrganization} from '@/backend/session/session'
-import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {redirectToBookingIfNecessary} from '@/login/flow/booking'
-import {startOver} from '@/login/flow/end-login'
+import {endLogin} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_SELECT_ROLE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -33,8 +32,7 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
       return
     }
     logger.warn('There are no workspaces to choose.')
-    await closeSessionWithCleanup()
-    startOver({dispatch, loginNavigate})
+    await endLogin({dispatch, loginNavigate})
   }
 
   const onSubmit = async () => {

@@ -1,6 +1,5 @@
 import {errorCodeOf} from '@/api-clients/refusal'
 import {logout} from '@/backend/session/logout'
-import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {timeout} from '@/core/async/timeout'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -57,6 +56,12 @@ export const startOver = ({dispatch, loginNavigate}: Omit<Step, 'navigation'>) =
   showNext(dispatch)
 }
 
+/** The same when the login is over: the device forgets it. */
+export const endLogin = (step: Omit<Step, 'navigation'>) => {
+  const navigation = {navigate: () => startOver(step)}
+  return logout({dispatch: step.dispatch, navigation, hardLogout: true, resetStore: false})
+}
+
 const messages: Record<string, string> = {
   USER_NOT_PART_OF_ANY_ORGANIZATION: SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR,
   USER_NOT_PART_OF_ANY_ACTIVE_ORGANIZATION:
@@ -72,7 +77,6 @@ export const endLoginIfOver = (error: unknown, step: Step) => {
     return true
   }
   if (errorCode !== 'INVALID_OTP_TOKEN') return false
-  closeSessionWithCleanup()
-  startOver(step)
+  endLogin(step)
   return true
 }
