@@ -27,10 +27,12 @@ export const countries: Country[] = getCountries()
   }))
   .sort((a, b) => a.name.localeCompare(b.name, 'en'))
 
-/** The same in a reader's language, as far as the platform knows the names: not all phones do. */
+/** The same in a reader's language, as far as the platform knows the names: not all phones and browsers do. */
 export const countriesIn = (language: string) => {
   const names =
-    'DisplayNames' in Intl ? new Intl.DisplayNames([language], {type: 'region'}) : undefined
+    'DisplayNames' in Intl
+      ? new Intl.DisplayNames([language], {type: 'region', fallback: 'none'})
+      : undefined
   return countries
     .map(country => ({
       ...country,
