@@ -1,5 +1,6 @@
 import {OtpApi} from './authentication/OtpApi'
 import {UserApi as PasscodeApi} from './authentication/UserApi'
+import {AttachmentsApi} from './chat-messages'
 import {FormsApi} from './forms'
 import {LibraryApi} from './library'
 import {BookingsApi} from './meetings/BookingsApi'
@@ -8,6 +9,7 @@ import {MeetingApi} from './meetings/MeetingApi'
 import {OrganizationApi} from './organizations/OrganizationApi'
 import {OrganizationIndividualInvitationApi} from './organizations/OrganizationIndividualInvitationApi'
 import {TasksApi} from './organizations/TasksApi'
+import {isConflict, Refusal} from './refusal'
 import {SchedulingApi} from './scheduling'
 import {TemplatesApi} from './templates'
 
@@ -254,6 +256,21 @@ test.each([
   fetched.mockResolvedValue(new Response(text, {status: 404}))
   const call = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
   await expect(call).rejects.toMatchObject(refusal)
+})
+
+test.each([
+  [409, {}, true],
+  [400, {apierror: {status: 'CONFLICT'}}, true],
+  [400, {apierror: {status: 'BAD_REQUEST'}}, false],
+])('a refusal with %i and %j is a conflict: %s', (statusCode, reason, expected) => {
+  expect(isConflict(new Refusal(statusCode, reason))).toBe(expected)
+})
+
+test('the token does not go to the host that a file’s link names', async () => {
+  const files = new AttachmentsApi(signedIn)
+  const file = {attachmentLink: '.elsewhere.example/1', 'direct-link': true}
+  await expect(files.getDirectLink(file)).rejects.toThrow()
+  expect(fetched).not.toHaveBeenCalled()
 })
 
 test('an expired token is renewed once, and the call repeated with the new one', async () => {

@@ -1,6 +1,7 @@
 import {askAgain} from '@/core/async/ask-again'
 import {fetchInTime} from '@/core/async/fetch-in-time'
 import {fetchWithProgress} from '@/core/async/fetch-with-progress'
+import {toServedPath} from '@/core/text/served-path'
 import {toPathSegment} from '@/core/text/to-path-segment'
 import {type Codec, plain, type RecordOf, text, withoutNulls} from './codec'
 import {Refusal} from './refusal'
@@ -113,7 +114,9 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
     }
     if (value == null) continue
     if (parameter.place === 'path') {
-      const part = parameter.isServed ? String(value) : toPathSegment(String(value), field)
+      const part = parameter.isServed
+        ? toServedPath(String(value))
+        : toPathSegment(String(value), field)
       path = path.replace(`{${field}}`, () => part)
     }
     if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)

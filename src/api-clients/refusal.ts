@@ -1,14 +1,19 @@
 /** What a refused call fails with: the status, and the server's reason as far as it gave one. */
 export class Refusal extends Error {
   errorCode?: string
+  /** What kind of reason it is, where a server names it: "CONFLICT" may come with any status code. */
+  status?: string
 
   constructor(
     readonly statusCode: number,
-    {apierror, ...reason}: {apierror?: {errorCode?: string}; errorCode?: string} = {},
+    {
+      apierror,
+      ...reason
+    }: {apierror?: {errorCode?: string; status?: string}; errorCode?: string} = {},
   ) {
     super(`The server answered ${statusCode}.`)
     // Some servers wrap the code.
-    Object.assign(this, {errorCode: apierror?.errorCode}, reason)
+    Object.assign(this, {errorCode: apierror?.errorCode, status: apierror?.status}, reason)
   }
 
   /** For the log: a reason in words may name people. */
@@ -28,4 +33,5 @@ export const isRefused = (error: unknown): error is Refusal =>
 export const isNotFound = (error: unknown) => error instanceof Refusal && error.statusCode === 404
 
 /** Whether a call was refused because what it was to add is there already. */
-export const isConflict = (error: unknown) => error instanceof Refusal && error.statusCode === 409
+export const isConflict = (error: unknown) =>
+  error instanceof Refusal && (error.statusCode === 409 || error.status === 'CONFLICT')

@@ -17,6 +17,11 @@ test.each([
   expect(search + hash).toBe('?token=t1&userId=ida')
 })
 
+test('a file opens on no other host', () => {
+  const elsewhere = {...files, attachmentLink: '@elsewhere.example/7/'}
+  expect(() => toFileAddress(elsewhere, 'ida', 't1')).toThrow()
+})
+
 test('a name can not hide its ending by turning the direction of the text', () => {
   expect(toShownName({...files, name: 'bill\u202efdp.exe\n'})).toBe('billfdp.exe')
 })

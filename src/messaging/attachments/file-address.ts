@@ -1,4 +1,5 @@
 import {apiEndpoint} from '@/core/settings/environment'
+import {toServedPath} from '@/core/text/served-path'
 import {toQueryParameters} from '@/core/text/to-query-parameters'
 import type {MessageAttachment} from '@/state/records/message'
 
@@ -14,7 +15,7 @@ const toPathSegment = ({encodedName, name = ''}: MessageAttachment) => {
 
 /** Where a browser opens a file by itself, with a short-lived token in place of the app's headers. */
 export const toFileAddress = (attachment: MessageAttachment, authorId: string, token: string) =>
-  `${apiEndpoint()}${attachment.attachmentLink}${toPathSegment(attachment)}?${toQueryParameters({token, userId: authorId})}`
+  `${apiEndpoint()}${toServedPath(attachment.attachmentLink)}${toPathSegment(attachment)}?${toQueryParameters({token, userId: authorId})}`
 
 /** Signs that turn the direction of a text can make "gpj.exe" of "exe.jpg". */
 const deceiving = /[\p{Cc}\u200e\u200f\u202a-\u202e\u2066-\u2069]/gu
