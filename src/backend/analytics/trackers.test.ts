@@ -22,6 +22,7 @@ test('reports name the event as the analytics server does, with its properties',
   await trackRepresentativeOnboardingEvent({OnboardingStep: 'DONE', WorkspaceName: 'Pier'})
   await trackDeepLinking('https://app.zuvo.example/pro/contacts?a=1&source=news%20letter=2')
   await trackDeepLinking('https://app.zuvo.example/')
+  await trackDeepLinking('https://meet.zuvo.example/abcd-efgh-ijkl/x9Y_2')
   history.replaceState(null, '', '/')
 
   const reports = (await getRequests(ann, 'tracking/track')).map(({body}) => body)
@@ -46,8 +47,10 @@ test('reports name the event as the analytics server does, with its properties',
         Subsection: 'contacts',
       },
     },
+    {event: 'DEEP_LINKING', properties: {Path: '/abcd-efgh-ijkl'}},
   ])
   expect(reports[3]?.properties).not.toHaveProperty('signupAd')
+  expect(JSON.stringify(reports)).not.toContain('x9Y_2')
 })
 
 test('the outcome of a call is reported', async () => {

@@ -134,11 +134,13 @@ export const trackDeepLinking = async (address?: string | null) => {
   if (!address) return
   const {pathname, search} = new URL(address)
   if (pathname === '/' && !search) return
-  const [section, subsection] = pathname.split('/').filter(Boolean)
+  // Behind the meeting's id, a guest's link names the invitation, which lets in whoever has it.
+  const path = pathname.replace(/^(\/\w{4}-\w{4}-\w{4})\/.*/, '$1')
+  const [section, subsection] = path.split('/').filter(Boolean)
   const track = sessionHolder.getUserId() ? trackingEventHelper : trackingFullyAnonymousEventHelper
   await track(TrackingEventNames.DEEP_LINKING, {
     Source: getQueryParameter(search, 'source'),
-    Path: pathname,
+    Path: path,
     Section: section,
     Subsection: subsection,
   })
