@@ -11,7 +11,7 @@ import {noOps} from '@/core/async/do-nothing'
 import {updateOrganization} from '@/state/login-state'
 import {organizationSuccess} from '@/state/organization'
 
-const post = [
+const post: HeaderProps['actionSheetItems'] = [
   {id: 'copy', translation: 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK', onPress: noOps},
   {id: 'edit', translation: 'ARTICLE_DETAIL_ACTION_TITLE_EDIT', onPress: noOps},
   {id: 'delete', translation: 'ARTICLE_DETAIL_ACTION_TITLE_DELETE', destructive: true},

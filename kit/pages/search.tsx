@@ -18,7 +18,7 @@ const people = ['Johan Lind', 'Anna Berg', 'Bo Ek', 'Åsa Nyström'].map(name =>
 const headerSubtitles = {
   all: 'CONTACT_LIST_HEADER_SUBTITLE_ALL',
   filtered: 'CONTACT_LIST_HEADER_SUBTITLE_FILTERED',
-}
+} as const
 
 export default function SearchPage() {
   const translate = useTranslate()

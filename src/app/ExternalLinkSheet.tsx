@@ -35,15 +35,14 @@ export function ExternalLinkSheet() {
         await writeToClipboard(link)
         dispatch(showSystemMessage(SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED))
       })
+    const open = {label: 'GENERIC_ACTION_OPEN_LINK', run: () => openInBrowser(link)} as const
     const actions = [
-      ...(isOpenableLink(link)
-        ? [{label: 'GENERIC_ACTION_OPEN_LINK', run: () => openInBrowser(link)}]
-        : []),
-      {label: 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK', run: copy},
+      ...(isOpenableLink(link) ? [open] : []),
+      {label: 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK', run: copy} as const,
     ]
     showActionSheetWithOptions(
       {
-        options: [...actions.map(({label}) => label), 'GENERIC_CANCEL'].map(key => translate(key)),
+        options: [...actions.map(({label}) => translate(label)), translate('GENERIC_CANCEL')],
         cancelButtonIndex: actions.length,
         destructiveButtonIndex: -1,
       },

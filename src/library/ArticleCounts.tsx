@@ -7,7 +7,7 @@ import {SideMargin} from '@/core/theme/sizes'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
-const headerSubtitles = {all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}
+const headerSubtitles = {all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'} as const
 
 /** How many posts there are, or how many of them a search has found. */
 export function ArticleCounts(counts: {totalCount: number; filteredCount: number}) {

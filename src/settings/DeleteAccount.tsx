@@ -11,12 +11,12 @@ import {SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR} from '@/core/settings/system-m
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {BodyText, LabelText} from '@/core/theme/text'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {selectRole} from '@/state/login-state'
 import {useDeleteAccount} from './useDeleteAccount'
 
-const stepsByRole: Record<string, string[]> = {
+const stepsByRole: Record<string, TextKey[]> = {
   ORGANIZATION_INDIVIDUAL: [
     'DELETE_ACCOUNT_STEP_ONE_INDIVIDUAL',
     'DELETE_ACCOUNT_STEP_TWO_INDIVIDUAL',

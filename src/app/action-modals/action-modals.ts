@@ -2,10 +2,11 @@ import type {ComponentType} from 'react'
 
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {lazyScreen} from '@/components/loading/lazy-screen'
+import type {TextKey} from '@/core/translate'
 import type {ActionModalName} from '@/state/action-modal'
 
 const modal = (
-  title: string,
+  title: TextKey,
   load: () => Promise<ComponentType<ActionModalProps>>,
   isWide = false,
 ) => ({title, Content: lazyScreen(load), isWide})

@@ -8,15 +8,14 @@ import {DravonelWhite, GraphiteGrey, Grey, InactiveTabTint} from '@/core/theme/c
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {themedStyles} from '@/core/theme/themed-styles'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
 import {Badge, badgeWidth} from './Badge'
 import {Solid, type SolidIcon} from './tab-icons'
 import {type TabBadge, useTabIconBadge} from './useTabIconBadge'
 
 export interface TabLook {
-  /** Key of its name. */
-  label: string
+  label: TextKey
   testID: string
   icon: IconShape
   openIcon: SolidIcon

@@ -4,6 +4,7 @@ import {createOnce} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
+import type {TextKey} from '@/core/translate'
 import {invitationsFailure, invitationsSuccess} from '@/state/invitations'
 import type {Dispatch} from '@/state/store/store-access'
 
@@ -55,11 +56,11 @@ export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>
     fail: invitationsFailure,
   })
 
-const messages: Record<string, string> = {
+const messages: Record<string, TextKey> = {
   ORG_REP_INVITATION_ACTIVATION_CODE_MISMATCH: 'LOGIN_ACTIVATION_FORM_INCORRECT_ERROR',
   ORG_REP_INVITATION_EXPIRED: 'LOGIN_ACTIVATION_EXPIRED_ERROR',
 }
 
-/** The translation key that tells why a code was refused. */
+/** The text that tells why a code was refused. */
 export const processInvitationsError = (failure: unknown) =>
   messages[errorCodeOf(failure) ?? ''] ?? 'GENERIC_ERROR_TRY_AGAIN'

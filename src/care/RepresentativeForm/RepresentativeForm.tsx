@@ -47,7 +47,7 @@ export function RepresentativeForm({navigation, route}: ScreenProps<FormLink>) {
 const labels = {
   [TYPE.INTRO]: 'FORM_MESSAGE_BUBBLE_INTRODUCTION_LABEL',
   [TYPE.EPILOGUE]: 'FORM_MESSAGE_BUBBLE_EPILOGUE_TITLE',
-}
+} as const
 
 function Answers({form}: {form: IndividualForm}) {
   const translate = useTranslate()

@@ -34,22 +34,18 @@ export function ChoiceList<Item>({
 
   const items = choices.status === 'loaded' ? choices.items : []
   if (items.length === 0) {
-    const [reason, handle] =
-      choices.status === 'failed'
-        ? ['', onTryAgain]
-        : [
-            '_NOT_ADDED',
-            () =>
-              openInBrowser(translate(isIOS ? 'SUPPORT_IOS_LINK' : 'SUPPORT_ANDROID_LINK')).catch(
-                ignoreError,
-              ),
-          ]
+    const hasFailed = choices.status === 'failed'
+    const reason = hasFailed ? '' : '_NOT_ADDED'
+    const askSupport = () =>
+      openInBrowser(translate(isIOS ? 'SUPPORT_IOS_LINK' : 'SUPPORT_ANDROID_LINK')).catch(
+        ignoreError,
+      )
     return (
       <LoadingErrorView
         title={translate(`${texts}_LOAD_ERROR_TITLE`)}
         message={translate(`${texts}_LOAD_ERROR_MESSAGE${reason}`)}
         buttonTitle={translate(`${texts}_LOAD_ERROR_BUTTON${reason}`)}
-        handleRetry={handle}
+        handleRetry={hasFailed ? onTryAgain : askSupport}
       />
     )
   }

@@ -3,7 +3,7 @@ import {Provider} from 'react-redux'
 
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {noOps} from '@/core/async/do-nothing'
-import {configureI18n} from '@/core/translate'
+import {configureI18n, type TextKey} from '@/core/translate'
 import {selectActionSheetOpen} from '@/state/action-sheet'
 import {configureStore} from '@/state/store/store'
 import {Header, type HeaderProps} from '.'
@@ -32,9 +32,9 @@ test('the right button offers its actions, and the chosen one runs once the shee
     rightTitle: 'More',
     rightOnPress,
     actionSheetItems: [
-      {id: 'edit', translation: 'Edit it', onPress: noOps},
-      {id: 'delete', translation: 'Delete it', onPress: onDelete, destructive: true},
-      {id: 'cancel', translation: 'Leave it'},
+      {id: 'edit', translation: 'Edit it' as TextKey, onPress: noOps},
+      {id: 'delete', translation: 'Delete it' as TextKey, onPress: onDelete, destructive: true},
+      {id: 'cancel', translation: 'Leave it' as TextKey},
     ],
   })
 
@@ -48,7 +48,10 @@ test('the right button offers its actions, and the chosen one runs once the shee
 
 test('leaving the sheet does nothing, even when its last item could do something', async () => {
   const onPress = vi.fn()
-  show({rightTitle: 'More', actionSheetItems: [{id: 'cancel', translation: 'Leave it', onPress}]})
+  show({
+    rightTitle: 'More',
+    actionSheetItems: [{id: 'cancel', translation: 'Leave it' as TextKey, onPress}],
+  })
 
   pressRight()
   fireEvent.keyUp(document, {key: 'Escape'})

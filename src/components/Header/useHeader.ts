@@ -3,12 +3,11 @@ import {Keyboard, type StyleProp, type TextStyle, type ViewStyle} from 'react-na
 
 import type {IconShape} from '@/components/controls/Icon'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 
 export interface HeaderActionSheetItem {
   id: string
-  /** Key of the text. */
-  translation: string
+  translation: TextKey
   onPress?: () => void
   destructive?: boolean
 }

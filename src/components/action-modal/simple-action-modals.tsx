@@ -9,13 +9,12 @@ import type {ActionModalProps} from '@/components/action-modal/action-modal-prop
 import {appVersion} from '@/core/device/app-version'
 import {BUILD_REVISION} from '@/core/device/build-facts'
 import {getEnvironment} from '@/core/settings/environment'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {SimpleActionModal} from './SimpleActionModal'
 
 interface Props extends Pick<ComponentProps<typeof SimpleActionModal>, 'illustration' | 'body'> {
-  /** Keys of texts. */
-  title: string
-  button: string
+  title: TextKey
+  button: TextKey
   onAction: () => void
 }
 

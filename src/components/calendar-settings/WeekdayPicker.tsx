@@ -13,7 +13,7 @@ const labels = {
   [DayOfWeek.Friday]: 'CALENDAR_SETTINGS_WEEKDAY_FRI_LABEL',
   [DayOfWeek.Saturday]: 'CALENDAR_SETTINGS_WEEKDAY_SAT_LABEL',
   [DayOfWeek.Sunday]: 'CALENDAR_SETTINGS_WEEKDAY_SUN_LABEL',
-}
+} as const
 
 const columns = [
   [DayOfWeek.Monday, DayOfWeek.Tuesday, DayOfWeek.Wednesday],

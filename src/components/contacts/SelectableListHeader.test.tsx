@@ -19,7 +19,7 @@ test.each([
       filteredCount={3}
       totalCount={10}
       selectedCount={selectedCount}
-      headerSubtitles={{all: '', filtered: ''}}
+      headerSubtitles={{all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}}
       selectAll={() => done(select)}
       unselectAll={() => done(unselect)}
       {...limits}

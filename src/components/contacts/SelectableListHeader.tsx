@@ -6,7 +6,7 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
 import {LabelText, NoteText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
-import type {Translate} from '@/core/translate'
+import type {TextKey, Translate} from '@/core/translate'
 import {getHeaderText} from './contact-search'
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   totalCount: number
   /** Of those shown. */
   selectedCount: number
-  headerSubtitles: {all: string; filtered: string}
+  headerSubtitles: {all: TextKey; filtered: TextKey}
   selectAll: () => void
   unselectAll: () => void
   disableSelectAll?: boolean

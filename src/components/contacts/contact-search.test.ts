@@ -55,9 +55,12 @@ test.each([
   [8, 8, 'all 8'],
   [0, 0, 'all 0'],
 ])('%i of %i', (filteredCount, totalCount, text) => {
+  const headerSubtitles = {
+    all: 'ARTICLES_SUBTITLE',
+    filtered: 'ARTICLES_SUBTITLE_FILTERED',
+  } as const
   const translate = (key: string, {count, total, percentage}: Record<string, unknown> = {}) =>
-    key === 'all' ? `all ${count}` : `some of ${total}: ${count}, ${percentage} %`
-  const headerSubtitles = {all: 'all', filtered: 'filtered'}
+    key === headerSubtitles.all ? `all ${count}` : `some of ${total}: ${count}, ${percentage} %`
   expect(getHeaderText({translate, filteredCount, totalCount, headerSubtitles})).toBe(text)
 })
 

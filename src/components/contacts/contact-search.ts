@@ -1,4 +1,4 @@
-import type {Translate} from '@/core/translate'
+import type {TextKey, Translate} from '@/core/translate'
 import type {Contact, ContactMap} from '@/state/records/contact'
 
 type Searchable = Pick<Contact, 'firstName' | 'lastName' | 'searchableLowerCase'>
@@ -47,7 +47,7 @@ interface HeaderText {
   filteredCount: number
   totalCount: number
   /** Keys of the texts for the whole list and for a part of it. */
-  headerSubtitles: {all: string; filtered: string}
+  headerSubtitles: {all: TextKey; filtered: TextKey}
 }
 
 export const getHeaderText = ({

@@ -4,7 +4,7 @@ import {Provider} from 'react-redux'
 
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {noOps} from '@/core/async/do-nothing'
-import {configureI18n} from '@/core/translate'
+import {configureI18n, type TextKey} from '@/core/translate'
 import {updateOrganization} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {configureStore} from '@/state/store/store'
@@ -18,7 +18,7 @@ const inStore = ({children}: {children: ReactNode}) => <Provider store={store}>{
 const show = (banner: Partial<Banner> = {}, individualId?: string) =>
   render(
     <Banners
-      items={[{messageKey: 'deleted', text: '{name} is gone', ...banner}]}
+      items={[{messageKey: 'deleted', text: '{name} is gone' as TextKey, ...banner}]}
       individualId={individualId}
     />,
     {wrapper: inStore},

@@ -11,7 +11,7 @@ import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors
 import {ContentColumn} from '@/core/theme/sizes'
 import {LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {
   aboutPatient,
   type Facts,
@@ -23,7 +23,7 @@ export interface Banner {
   /** Shown while `showSystemMessage` has raised this key, from wherever. */
   messageKey: string
   /** Names the translation, or several that make one text. The facts that the banner was raised with go in. */
-  text: string | string[]
+  text: TextKey | TextKey[]
   /** Without one it tells of a success. */
   look?: 'error' | 'info' | 'warning'
   /** In milliseconds. */
@@ -36,7 +36,10 @@ export interface Banner {
 }
 
 /** For an action that failed. The usual text asks to try again. */
-export const errorBanner = (messageKey: string, text = 'GENERIC_ERROR_TRY_AGAIN'): Banner => ({
+export const errorBanner = (
+  messageKey: string,
+  text: TextKey = 'GENERIC_ERROR_TRY_AGAIN',
+): Banner => ({
   messageKey,
   text,
   look: 'error',

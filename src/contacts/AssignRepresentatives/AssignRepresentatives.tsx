@@ -19,7 +19,7 @@ import {useAssignRepresentatives} from './useAssignRepresentatives'
 const headerSubtitles = {
   all: 'REPRESENTATIVES_SUBTITLE_ALL',
   filtered: 'REPRESENTATIVES_SUBTITLE_FILTERED',
-}
+} as const
 
 /** Chooses the colleagues who look after the current contact. */
 export function AssignRepresentatives({navigation}: ScreenProps) {

@@ -24,7 +24,7 @@ import {type ImportContactsProps, useImportContacts} from './useImportContacts'
 const headerSubtitles = {
   all: 'IMPORT_CONTACTS_HEADER_SUBTITLE_ALL',
   filtered: 'IMPORT_CONTACTS_HEADER_SUBTITLE_FILTERED',
-}
+} as const
 const nameOnly = {hideAvatar: true, hideAssignedReps: true, hidePhoneNumber: true}
 
 const toButtonText = (translate: Translate, count: number) => {

@@ -8,7 +8,7 @@ import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {useBusy} from '@/core/async/useBusy'
 import {formatOrganizationName} from '@/core/text/organization-name'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
@@ -23,7 +23,7 @@ export const useInviteRepresentative = (navigation: Navigation) => {
   const inviterId = useSelector(selectUserUuid)
   const {name} = useSelector(selectOrganization)
   const {parsedPhoneNumber, validPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
-  const [error, setError] = useState('')
+  const [error, setError] = useState<TextKey>()
   const [isBusy, run] = useBusy()
 
   const onCancel = () => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)
@@ -55,11 +55,11 @@ export const useInviteRepresentative = (navigation: Navigation) => {
 
   /** What was wrong with one number says nothing about the next. */
   const onChangePhoneNumber = (text: string) => {
-    setError('')
+    setError(undefined)
     input.onChangePhoneNumber(text)
   }
   const onChangeCountry = (country: string) => {
-    setError('')
+    setError(undefined)
     input.onChangeCountry(country)
   }
 

@@ -19,7 +19,7 @@ interface Props {
 const headerSubtitles = {
   all: 'CONTACT_LIST_HEADER_SUBTITLE_ALL',
   filtered: 'CONTACT_LIST_HEADER_SUBTITLE_FILTERED',
-}
+} as const
 
 /** How many patients the list has, or how many of them a search has found. */
 export function FilteredListHeader({showsTip, ...counts}: Props) {

@@ -1,10 +1,14 @@
+import type {HeaderActionSheetItem} from '@/components/Header'
 import {REPRESENTATIVES_ADD_PATIENTS, REPRESENTATIVES_BROADCAST} from '@/navigation/route-names'
 import type {NavigateOnly} from '@/navigation/types'
 import {broadcastInitialize} from '@/state/broadcast'
 import type {Dispatch} from '@/state/store/store-access'
 
 /** What the header's button offers. */
-export const getActionSheetItems = (navigation: NavigateOnly, dispatch: Dispatch) => [
+export const getActionSheetItems = (
+  navigation: NavigateOnly,
+  dispatch: Dispatch,
+): HeaderActionSheetItem[] => [
   {
     id: 'import-contacts',
     translation: 'CONTACT_LIST_ACTION_SHEET_TITLE_ADD_AAPPAA',

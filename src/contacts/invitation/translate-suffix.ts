@@ -1,5 +1,5 @@
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
-import {type Translate, useTranslate} from '@/core/translate'
+import {type TextKey, type Translate, useTranslate} from '@/core/translate'
 
 // The texts of an invitation to chat and of one to an appointment differ by the end of their keys.
 
@@ -7,10 +7,14 @@ interface Suffix {
   suffix?: string
 }
 
+/** What such a pair of keys begins with. */
+type VariantKey = {
+  [Key in TextKey]: Key extends `${infer Start}_APPOINTMENT` ? Start : never
+}[TextKey]
+
 const enhanceWithSuffixSupport =
-  (translate: Translate, suffix?: string): Translate =>
-  (key, values) =>
-    translate(suffix ? `${key}_${suffix}`.toUpperCase() : key, values)
+  (translate: Translate, suffix?: string) => (key: VariantKey, values?: Record<string, unknown>) =>
+    translate(`${key}_${suffix === 'appointment' ? 'APPOINTMENT' : 'CHAT'}`, values)
 
 export const useTranslateSuffix = ({suffix}: Suffix) =>
   enhanceWithSuffixSupport(useTranslate(), suffix)

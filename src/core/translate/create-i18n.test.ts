@@ -1,5 +1,5 @@
 import {translationsEndpoint} from '@/core/settings/environment'
-import {createI18n} from './create-i18n'
+import {createI18n, type TextKey} from './create-i18n'
 
 const nowhere = 'http://localhost:1/{lng}.json'
 
@@ -25,7 +25,7 @@ test('fills placeholders as they are given, leaves out missing ones, and shows a
   const key = 'SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR'
   expect(translate(key, {name: '<b>A&B</b>'})).toBe("<b>A&B</b> couldn't be removed. Try again.")
   expect(translate(key)).toBe(" couldn't be removed. Try again.")
-  expect(translate('NO_SUCH_KEY')).toBe('NO_SUCH_KEY')
+  expect(translate('NO_SUCH_KEY' as TextKey)).toBe('NO_SUCH_KEY')
 })
 
 test('without a connection, shows the texts of the last time, and English ones the first time', async () => {

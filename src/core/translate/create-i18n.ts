@@ -1,7 +1,14 @@
+import type en from '@/translations/en.json'
 import {type Catalogue, languages, loadCatalogue} from './catalogues'
 import {markPageLanguage} from './device-locale'
 
-export type Translate = (key: string, values?: Record<string, unknown>) => string
+type EnglishJson = typeof en
+/** An interface, so that the compiler names it where a key is wrong, instead of listing a thousand keys. */
+interface EnglishTexts extends EnglishJson {}
+/** The name of a text: add new ones to en.json. */
+export type TextKey = keyof EnglishTexts
+
+export type Translate = (key: TextKey, values?: Record<string, unknown>) => string
 
 /** The texts of one device, in the language of its locale. */
 export const createI18n = (locale: string, addressTemplate: string, onReady: () => void) => {

@@ -3,10 +3,10 @@ import {useSyncExternalStore} from 'react'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {languages} from './catalogues'
-import {createI18n, type Translate} from './create-i18n'
+import {createI18n, type TextKey, type Translate} from './create-i18n'
 import {deviceLocale} from './device-locale'
 
-export type {Translate}
+export type {TextKey, Translate}
 
 type I18n = ReturnType<typeof createI18n>
 

@@ -16,7 +16,7 @@ interface Step {
   picture: typeof patientsPicture
   /** Of the picture, where a long text makes the card higher. */
   ground: string
-  text: string
+  text: 'HOME_TAB_CARD_ADD_PATIENTS_TITLE' | 'HOME_TAB_CARD_ENABLE_CALENDAR_TITLE'
 }
 
 const steps: Step[] = [

@@ -7,7 +7,7 @@ import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, Pink, Transparent} from '@/core/theme/colors'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import type {AnimationHandle} from './animation/get-lottie-animation-code'
 
 const OnboardingAnimation = lazyPart(
@@ -20,8 +20,8 @@ interface Props {
   illustration:
     | {type: 'lottieAnimation'; handle: AnimationHandle}
     | {type: 'image'; source: ImageSourcePropType}
-  textKey: string
-  buttonTitleKey: string
+  textKey: TextKey
+  buttonTitleKey: TextKey
   theme: keyof typeof grounds
   withCancel?: boolean
   handleFinalAction: () => void

@@ -10,6 +10,7 @@ import {LoadingModal} from '@/components/loading'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR} from '@/core/settings/system-message-keys'
+import type {TextKey} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {PagePictures} from './PagePictures'
 import {StepBar, StepNumber} from './StepBar'
@@ -17,7 +18,7 @@ import {ErrorCode} from './save-page'
 import {useEdit} from './useEdit'
 
 /** The first row that applies is shown. */
-const errorTexts: [ErrorCode, string][] = [
+const errorTexts: [ErrorCode, TextKey][] = [
   [ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING, 'CLINIC_PAGE_EDIT_ERROR_MANDATORY'],
   [ErrorCode.MANDATORY_SERVICES_MISSING, 'CLINIC_PAGE_EDIT_ERROR_MANDATORY'],
   [ErrorCode.UPDATE_BANNER_IMAGE_ERROR, 'CLINIC_PAGE_EDIT_ERROR_BANNER_IMAGE'],

@@ -3,13 +3,13 @@ import {useDispatch} from 'react-redux'
 import {FormView} from '@/components/form-view'
 import {MediaUploadBrowser} from '@/components/media-upload/MediaUploadBrowser'
 import type {AspectRatio} from '@/components/media-upload/picked-media'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {editClinicSetBannerImageUrl, editClinicSetProfileImageUrl} from '@/state/edit-clinic'
 
 interface Props extends ScreenProps {
-  titleKey: string
+  titleKey: TextKey
   aspectRatio: AspectRatio
   setImageUrl: typeof editClinicSetBannerImageUrl
 }

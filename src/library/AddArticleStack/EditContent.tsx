@@ -13,7 +13,6 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {noOps} from '@/core/async/do-nothing'
 import {isIOS, isWeb} from '@/core/device/platform'
 import {
-  EDIT_MODE_ADD,
   EDIT_MODE_DUPLICATE,
   EDIT_MODE_EDIT,
   MAX_ARTICLE_TITLE_LENGTH,
@@ -23,7 +22,7 @@ import {
   SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
 } from '@/core/settings/system-message-keys'
 import {PlaceholderGrey} from '@/core/theme/colors'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {VisibilityStatus} from '@/state/records/article'
 import {ArticleAttachments} from './ArticleAttachments'
 import {useStyles} from './EditContentStyle'
@@ -31,8 +30,8 @@ import {MainMedia} from './MainMedia'
 import {type Props, useEditContent} from './useEditContent'
 import {VisibilitySwitch} from './VisibilitySwitch'
 
-const titles: Record<string, [string, string]> = {
-  [EDIT_MODE_ADD]: ['ADD_POST_HEADER_TITLE', 'ADD_POST_HEADER_RIGHT_TITLE'],
+const titlesToAdd: [TextKey, TextKey] = ['ADD_POST_HEADER_TITLE', 'ADD_POST_HEADER_RIGHT_TITLE']
+const titles: Record<string, [TextKey, TextKey]> = {
   [EDIT_MODE_EDIT]: ['ARTICLE_DETAIL_ACTION_TITLE_EDIT', 'GENERIC_DONE'],
   [EDIT_MODE_DUPLICATE]: ['ARTICLE_DETAIL_ACTION_TITLE_DUPLICATE', 'GENERIC_DONE'],
 }
@@ -44,7 +43,7 @@ export function EditContent(props: Props) {
   const editor = useEditContent(props)
   const {article, change, editMode, isPublishing, hasFailed, canPublish} = editor
   const {title = '', body = '', tags = [], attachments = [], visibility} = article
-  const [screenTitle = '', action = ''] = titles[editMode] ?? []
+  const [screenTitle, action] = titles[editMode] ?? titlesToAdd
 
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>

@@ -19,7 +19,7 @@ interface Props {
 const rows = [
   {status: VisibilityStatus.Public, text: 'ARTICLE_VISIBILITY_STATUS_PUBLIC', dot: '#2fad3b'},
   {status: VisibilityStatus.Internal, text: 'ARTICLE_VISIBILITY_STATUS_INTERNAL', dot: '#1360cc'},
-]
+] as const
 
 /** Who may read a post. */
 export function VisibilitySwitch({selected, onSelect}: Props) {

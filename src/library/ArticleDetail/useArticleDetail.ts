@@ -1,5 +1,7 @@
 import {useDispatch} from 'react-redux'
 
+import type {HeaderActionSheetItem} from '@/components/Header'
+
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'
@@ -44,7 +46,7 @@ export const useArticleDetail = ({navigation, route}: Props) => {
     })
   }
 
-  const changes = [
+  const changes: HeaderActionSheetItem[] = [
     {
       id: 'duplicate-article',
       translation: 'ARTICLE_DETAIL_ACTION_TITLE_DUPLICATE',
@@ -62,7 +64,7 @@ export const useArticleDetail = ({navigation, route}: Props) => {
       onPress: () => askToRemove(article.title),
     },
   ]
-  const actions = [
+  const actions: HeaderActionSheetItem[] = [
     {
       id: 'copy-link',
       translation: 'ARTICLE_DETAIL_ACTION_TITLE_COPY_LINK',

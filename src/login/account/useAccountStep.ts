@@ -6,7 +6,7 @@ import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {saveUserInfo} from '@/backend/session/session'
 import {assertNonNull} from '@/core/assert'
 import {PARAMETER_OUTSIDE_ONBOARDING_FLOW} from '@/core/settings/constants'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
@@ -19,7 +19,7 @@ export const useAccountStep = ({navigation, route}: AccountStepProps) => {
   const translate = useTranslate()
   const userUuid = useSelector(selectRoleIndependentUserUuid)
   const [isLoading, setLoading] = useState(false)
-  const [errorKey, setErrorKey] = useState('')
+  const [errorKey, setErrorKey] = useState<TextKey>()
 
   const isInLogin = !route.params?.[PARAMETER_OUTSIDE_ONBOARDING_FLOW]
   const returnToMore = useCallback(() => safelyGoBack(navigation), [navigation])
@@ -31,9 +31,9 @@ export const useAccountStep = ({navigation, route}: AccountStepProps) => {
 
   const save = async (
     change: (userUuid: string) => Promise<UserDto>,
-    toErrorKey: (error: unknown) => string,
+    toErrorKey: (error: unknown) => TextKey,
   ) => {
-    setErrorKey('')
+    setErrorKey(undefined)
     setLoading(true)
     try {
       await saveUserInfo(await withLoggedInStateInvariant(change(assertNonNull(userUuid))))

@@ -12,6 +12,7 @@ import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {PARAMETER_INVITATION} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_LOGIN_PASSCODE_NO_ORGANIZATION_ERROR} from '@/core/settings/system-message-keys'
+import type {TextKey} from '@/core/translate'
 import {logoutWithMessage} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -43,7 +44,7 @@ export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
   )
   const [activationCode, setActivationCode] = useState('')
   const [isLoading, setLoading] = useState(false)
-  const [errorKey, setErrorKey] = useState<string>()
+  const [errorKey, setErrorKey] = useState<TextKey>()
   const isAccepted = useRef(false)
 
   const loadInvitation = async () => {

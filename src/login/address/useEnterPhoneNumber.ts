@@ -13,7 +13,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {isValidEmail} from '@/core/text/is-valid-email'
 import {findCountryByCallingCode, getIsoCodeFromCountryName} from '@/core/text/phone-numbers'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {proceedWithPhoneOrEmail} from '@/login/flow/proceed-with-phone-or-email'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {useOpenings} from '@/login/flow/useOpenings'
@@ -31,7 +31,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
   const loginNavigate = useLoginNavigate(LOGIN_ENTER_PHONE_NUMBER, navigation)
   const {parsedPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
   const [isLoading, setLoading] = useState(false)
-  const [errorKey, setErrorKey] = useState('')
+  const [errorKey, setErrorKey] = useState<TextKey>()
   const [showErrorBorder, setShowErrorBorder] = useState(false)
   /** The text of the second field, which is there while a number without an account is asked for once more. */
   const [repeatedNumber, setRepeatedNumber] = useState<string>()
@@ -43,7 +43,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
   /** What was wrong with the old text says nothing about the new one. */
   const forgetError = () => {
     setShowErrorBorder(false)
-    setErrorKey('')
+    setErrorKey(undefined)
   }
   const onChangePhoneNumber = (text: string) => {
     input.onChangePhoneNumber(text)
@@ -80,7 +80,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
     else if (isFeatureEnabled('selfSignup', getIsoCodeFromCountryName(input.country)))
       setRepeatedNumber('')
     else return 'PHONE_NUMBER_ERROR_NOT_ADDED_TO_WORKSPACE'
-    return ''
+    return undefined
   }
 
   const submitAndAdvance = async () => {
@@ -94,7 +94,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
     dispatch(hideSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
     try {
       await proceedWithPhoneOrEmail(loginNavigate, dispatch, address)
-      setErrorKey('')
+      setErrorKey(undefined)
     } catch (failure) {
       setErrorKey(handleFailure(failure))
     }

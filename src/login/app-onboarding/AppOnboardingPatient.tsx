@@ -21,7 +21,7 @@ const lines = [
   'APP_ONBOARDING_PATIENT_LINE_1',
   'APP_ONBOARDING_PATIENT_LINE_2',
   'APP_ONBOARDING_PATIENT_LINE_3',
-]
+] as const
 
 /** Patients can't sign up by themselves. */
 export function AppOnboardingPatient({navigation}: ScreenProps) {

@@ -1,7 +1,7 @@
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import {ExpanderList} from './ExpanderList'
 import {PersonalDetails} from './PersonalDetails'
@@ -10,7 +10,7 @@ import {ProfileImage} from './ProfileImage'
 import {useFillDetails} from './useFillDetails'
 import {WizardScreen} from './WizardScreen'
 
-const imageErrors: Record<string, string> = {
+const imageErrors: Record<string, TextKey> = {
   'profile-image-size-exceeded': 'REPRESENTATIVES_ONBOARDING_PROFILE_IMAGE_SIZE_EXCEEDED',
   'profile-image-generic': 'REPRESENTATIVES_ONBOARDING_PROFILE_IMAGE_ERROR',
 }

@@ -1,8 +1,8 @@
 import {FormView} from '@/components/form-view'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import type {StepProps} from './useFillDetails'
 
-const emailErrors: Record<string, string> = {
+const emailErrors: Record<string, TextKey> = {
   'email-malformed': 'REPRESENTATIVES_ONBOARDING_EMAIL_ERROR',
   'email-in-use': 'REPRESENTATIVES_ONBOARDING_EMAIL_IN_USE_ERROR',
 }

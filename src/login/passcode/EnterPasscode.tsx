@@ -4,7 +4,7 @@ import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
 import {SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR} from '@/core/settings/system-message-keys'
 import {toCalendarPhrase} from '@/core/text/calendar-phrase'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {useOpenings} from '@/login/flow/useOpenings'
 import type {ScreenProps} from '@/navigation/types'
 import {useEnterPasscode} from './useEnterPasscode'
@@ -15,7 +15,7 @@ export const EnterPasscode = (props: ScreenProps) => (
 
 const maxAttempts = 5
 
-const errorTexts: Record<string, string> = {
+const errorTexts: Record<string, TextKey> = {
   INVALID_PASSCODE: 'LOGIN_ENTER_PASSCODE_INVALID_PASSCODE_ERROR',
   EXCEEDED_MAX_PASSCODE_ATTEMPTS: 'LOGIN_ENTER_PASSCODE_BLOCKED_ERROR',
 }
@@ -23,7 +23,8 @@ const errorTexts: Record<string, string> = {
 function EnterPasscodeForm(props: ScreenProps) {
   const {name, error, attemptsLeft = maxAttempts, blockedUntil, ...step} = useEnterPasscode(props)
   const translate = useTranslate()
-  const errorText = error && translate(errorTexts[error] ?? '', {attemptsLeft})
+  const errorKey = error && errorTexts[error]
+  const errorText = errorKey && translate(errorKey, {attemptsLeft})
 
   return (
     <FormView>

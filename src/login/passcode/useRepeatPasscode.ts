@@ -10,6 +10,7 @@ import {saveOtp, saveSession} from '@/backend/session/session'
 import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
+import type {TextKey} from '@/core/translate'
 import {endLoginIfOver, startOver} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_REPEAT_PASSCODE} from '@/navigation/route-names'
@@ -23,7 +24,7 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
   const loginNavigate = useLoginNavigate(LOGIN_REPEAT_PASSCODE, navigation)
   const flow = usePasscodeFlow()
   const [passcode, setPasscode] = useState('')
-  const [errorKey, setErrorKey] = useState<string>()
+  const [errorKey, setErrorKey] = useState<TextKey>()
   const [isLoading, setLoading] = useState(false)
   const mayStand = useRef(false)
 

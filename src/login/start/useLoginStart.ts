@@ -8,7 +8,7 @@ import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
   SYSTEM_MESSAGE_SERVICE_UNAVAILABLE,
 } from '@/core/settings/start-message-keys'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {proceedWithPhoneOrEmail} from '@/login/flow/proceed-with-phone-or-email'
 import {hasLoginEnded} from '@/login/flow/restore'
 import {restoreLoginState} from '@/login/flow/restore-login-state'
@@ -110,7 +110,7 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
     if (isShown) import('../address/EnterPhoneNumber').catch(ignoreError)
   }, [isShown])
 
-  const open = (addressKey: string) => openInBrowser(translate(addressKey)).catch(ignoreError)
+  const open = (addressKey: TextKey) => openInBrowser(translate(addressKey)).catch(ignoreError)
 
   /** Whoever is known here needs no code. A second failure leaves the way free, for somebody else, too. */
   const logInAgain = async () => {

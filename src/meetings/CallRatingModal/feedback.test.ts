@@ -1,7 +1,11 @@
+import type {TextKey} from '@/core/translate'
 import {composeFeedback, toggleAnswer} from './feedback'
 
 const check = (...presses: [string, boolean][]) =>
-  presses.reduce((answers, press) => toggleAnswer(answers, ...press), [] as string[])
+  presses.reduce(
+    (answers, [answer, checked]) => toggleAnswer(answers, answer as TextKey, checked),
+    [] as TextKey[],
+  )
 
 test.each([
   [

@@ -4,12 +4,12 @@ import {rateMeeting} from '@/backend/meetings/meetings'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {clientInfo} from '@/core/device/client-info'
 import {logger} from '@/core/logger'
-import {getFixedTranslate} from '@/core/translate'
+import {getFixedTranslate, type TextKey} from '@/core/translate'
 import {composeFeedback, toggleAnswer} from './feedback'
 
 export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
   const [rating, onRatingChange] = useState(0)
-  const [checkedPredefinedAnswers, setAnswers] = useState<string[]>([])
+  const [checkedPredefinedAnswers, setAnswers] = useState<TextKey[]>([])
   const [freeFormAnswer, onFreeFormAnswerChange] = useState('')
   const [isSending, setSending] = useState(false)
 
@@ -44,7 +44,7 @@ export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
     freeFormAnswer,
     isSending,
     onRatingChange,
-    onPredefinedAnswerChange: (answer: string) => (checked: boolean) =>
+    onPredefinedAnswerChange: (answer: TextKey) => (checked: boolean) =>
       setAnswers(toggleAnswer(checkedPredefinedAnswers, answer, checked)),
     onFreeFormAnswerChange,
     onSubmit,

@@ -37,7 +37,7 @@ const answers = {
     messageKey: 'FORCE_PATIENT_MEETING_CONFIRMATION_RESCHEDULE_MESSAGE',
     banner: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
   },
-}
+} as const
 
 export const useMeetingConfirmation = (navigation: Navigation) => {
   const translate = useTranslate()

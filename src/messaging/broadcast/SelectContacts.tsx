@@ -18,7 +18,7 @@ import {useSelectContacts} from './useSelectContacts'
 const headerSubtitles = {
   all: 'CONTACT_LIST_HEADER_SUBTITLE_ALL',
   filtered: 'CONTACT_LIST_HEADER_SUBTITLE_FILTERED',
-}
+} as const
 
 /** Chooses the patients who get the message. */
 export function SelectContacts({navigation}: ScreenProps) {

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 
 import {MarkdownView} from '@/components/markdown/MarkdownView'
 import {Cerulean, DravonelBlack, DravonelWhite, WhiteOpacity85} from '@/core/theme/colors'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import {INDIVIDUALS_FORM, REPRESENTATIVES_FORM} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -50,7 +50,7 @@ interface ButtonProps {
 function FormMessageButton({link, messageId, isFirstPerson}: ButtonProps) {
   const translate = useTranslate()
   const navigation = useNavigation<Navigation>()
-  const [title, route] = sessionHolder.isIndividual()
+  const [title, route]: [TextKey, string] = sessionHolder.isIndividual()
     ? ['FORM_MESSAGE_BUTTON_TITLE_INDIVIDUAL', INDIVIDUALS_FORM]
     : ['FORM_MESSAGE_BUTTON_TITLE_REPRESENTATIVE', REPRESENTATIVES_FORM]
   return (

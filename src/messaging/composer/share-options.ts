@@ -3,11 +3,12 @@ import type {ComponentType} from 'react'
 import type {SheetProps} from '@/components/composer/sheet-props'
 import {lazyPart} from '@/components/loading/lazy-part'
 import {FILE_PICKER_TYPE_DOCUMENT, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
+import type {TextKey} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {FailedSheet} from './FailedSheet'
 
 /** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */
-export type ShareOption = {label: string} & (
+export type ShareOption = {label: TextKey} & (
   | {pickerType: AttachmentPickerType}
   | {Sheet: ComponentType<SheetProps>}
 )
@@ -17,7 +18,7 @@ const pdf = {label: 'MESSAGES_SHARE_OPTION_PDF', pickerType: FILE_PICKER_TYPE_DO
 
 export const shareOptions: ShareOption[] = [photo, pdf]
 
-const sheet = (label: string, load: () => Promise<ComponentType<SheetProps>>) => ({
+const sheet = (label: TextKey, load: () => Promise<ComponentType<SheetProps>>) => ({
   label,
   Sheet: lazyPart(load, FailedSheet),
 })

@@ -6,7 +6,7 @@ import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {logger} from '@/core/logger'
 import {FILE_PICKER_TYPE_DOCUMENT} from '@/core/settings/constants'
-import {useTranslate} from '@/core/translate'
+import {type TextKey, useTranslate} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {pickAttachment} from '@/messaging/attachments/pick-attachment'
 import {type ShareOption, shareOptions} from './share-options'
@@ -15,7 +15,7 @@ export interface ShareMenuProps {
   options?: ShareOption[]
   sendFile: (file: FileToUpload) => void
   /** The text of the button that allows a PDF file to be sent. Without one nobody is asked. */
-  pdfConsent?: string
+  pdfConsent?: TextKey
 }
 
 export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: ShareMenuProps) {
@@ -25,7 +25,7 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   /** Each opening has its own key: the same sheet, while it still leaves, would close the new one when it is gone. */
   const [sheet, setSheet] = useState<{Sheet: ComponentType<SheetProps>; key: number}>()
 
-  const askForConsent = (file: FileToUpload, confirmText: string) =>
+  const askForConsent = (file: FileToUpload, confirmText: TextKey) =>
     askConsent({
       title: translate('FILE_UPLOAD_CONSENT_TITLE'),
       message: translate('FILE_UPLOAD_CONSENT_MESSAGE_ALERT', {filename: file.name}),
@@ -47,8 +47,11 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   }
 
   const openMenu = () => {
-    const labels = [...options.map(({label}) => label), 'MESSAGES_SHARE_OPTION_CANCEL']
-    showActionSheet({options: labels.map(label => translate(label))}, index => {
+    const labels = [
+      ...options.map(({label}) => translate(label)),
+      translate('MESSAGES_SHARE_OPTION_CANCEL'),
+    ]
+    showActionSheet({options: labels}, index => {
       const chosen = options[index]
       if (!chosen) return
       if ('Sheet' in chosen) setSheet({Sheet: chosen.Sheet, key: Date.now()})
