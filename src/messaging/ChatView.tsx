@@ -1,13 +1,13 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
 import {type ComponentProps, type ReactNode, useRef} from 'react'
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
-import {isIOS} from '@/core/device/platform'
 import {
   SYSTEM_MESSAGE_ARTICLE_DETAIL_LINK_COPIED,
   SYSTEM_MESSAGE_COPY_ERROR,
@@ -68,11 +68,7 @@ export function ChatView({
     })
 
   return (
-    <KeyboardAvoidingView
-      behavior={isIOS ? 'padding' : undefined}
-      keyboardVerticalOffset={10}
-      style={styles.screen}
-    >
+    <AboveKeyboard keyboardVerticalOffset={10} style={styles.screen}>
       {children}
       <Banners items={banners} />
       <View style={styles.column}>
@@ -95,7 +91,7 @@ export function ChatView({
         )}
       </View>
       <ChatComposer {...composer} showNewest={showNewest} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 

@@ -1,14 +1,14 @@
-import {KeyboardAvoidingView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
 import {createCaseNote} from '@/backend/care/case-notes'
 import {TextPage, TextPageField} from '@/care/TextPage'
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {errorBanner} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useDraft} from '@/components/useDraft'
 import {useBusy} from '@/core/async/useBusy'
-import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -34,7 +34,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
     })
 
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <LoadingModal loading={isSaving} />
       <Header
         title={translate('CASE_NOTES_NEW_NOTE')}
@@ -54,7 +54,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
           editable={!isSaving}
         />
       </TextPage>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 

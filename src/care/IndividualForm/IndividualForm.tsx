@@ -1,11 +1,11 @@
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
 import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {FormLoading} from '@/care/FormLoading'
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
-import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {LightGrey} from '@/core/theme/colors'
@@ -24,11 +24,7 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
   const {questionnaire, hasFailed, refresh} = useQuestionnaire(route.params ?? {})
 
   return (
-    <KeyboardAvoidingView
-      behavior={isIOS ? 'padding' : undefined}
-      keyboardVerticalOffset={10}
-      style={styles.screen}
-    >
+    <AboveKeyboard keyboardVerticalOffset={10} style={styles.screen}>
       <Header
         title={questionnaire?.saved.formTitle}
         subTitle={hasFailed ? undefined : formatOrganizationName(name, translate)}
@@ -45,7 +41,7 @@ export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
           <FormLoading hasFailed={hasFailed} refresh={refresh} />
         )}
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 

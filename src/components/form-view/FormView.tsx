@@ -1,6 +1,7 @@
 import {type ReactNode, useId} from 'react'
-import {KeyboardAvoidingView, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {SubmitButton} from '@/components/controls/SubmitButton'
 import {DravonelWhite} from '@/core/theme/colors'
 import {DateInput} from './DateInput'
@@ -30,10 +31,10 @@ interface Props {
 
 const FormContainer = ({notAvoiding = false, children}: Props) => (
   <FormTitleId value={useId()}>
-    <KeyboardAvoidingView behavior="padding" enabled={!notAvoiding} style={styles.form}>
+    <AboveKeyboard enabled={!notAvoiding} style={styles.form}>
       <FormBackground />
       {children}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   </FormTitleId>
 )
 

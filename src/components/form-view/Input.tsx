@@ -48,6 +48,8 @@ export function Input(props: InputProps) {
         placeholderTextColor={props.placeholderTextColor ?? PlaceholderGrey}
         autoFocus={props.autofocus}
         multiline={multiline}
+        // iPhones bring a long text out of the keyboard's way only when the page scrolls, and not the text by itself.
+        scrollEnabled={!multiline}
         // Beside a real keyboard one goes on from the field in which Enter was pressed.
         blurOnSubmit={isNative && !multiline}
         onFocus={() => setFocused(true)}

@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native'
 
+import {isWeb} from '@/core/device/platform'
 import {Cerulean, DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
@@ -25,11 +26,11 @@ export const InputStyle = StyleSheet.create({
   wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
   text: {...FieldText, color: DravonelBlack, ...NoOutlineInWeb},
-  /** As high as its text; browsers that can't do that scroll it. */
+  /** As high as its text. Browsers scroll a long one, which in phones' apps is the page's to do. */
   multiline: {
     fieldSizing: 'content',
     minHeight: 92,
-    maxHeight: DefaultHeightForMultilineInput,
+    maxHeight: isWeb ? DefaultHeightForMultilineInput : undefined,
     paddingVertical: 10,
     lineHeight: 24,
     textAlignVertical: 'top',

@@ -1,14 +1,8 @@
 import {type ReactNode, useRef, useState} from 'react'
-import {
-  Animated,
-  type GestureResponderEvent,
-  KeyboardAvoidingView,
-  PanResponder,
-  StyleSheet,
-  View,
-} from 'react-native'
+import {Animated, type GestureResponderEvent, PanResponder, StyleSheet, View} from 'react-native'
 
-import {isIOS, isMobileOrTabletWeb, isNative, isWeb} from '@/core/device/platform'
+import {AboveKeyboard} from '@/components/AboveKeyboard'
+import {isMobileOrTabletWeb, isNative, isWeb} from '@/core/device/platform'
 import {BlackOpacity50} from '@/core/theme/colors'
 import {Overlay} from './Overlay'
 
@@ -80,7 +74,7 @@ export function BottomSheet({
       onRequestClose={onClose}
       onHidden={onGone}
     >
-      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.fill}>
+      <AboveKeyboard style={styles.fill}>
         {/* No button: Escape does the same for the keyboard. */}
         <View
           testID="backdrop"
@@ -91,7 +85,7 @@ export function BottomSheet({
         <Animated.View {...panHandlers} style={[styles.sheet, {transform: [{translateY: offset}]}]}>
           {children}
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Overlay>
   )
 }

@@ -30,7 +30,6 @@ export function PatientDetails(props: Props) {
       style={styles.scroll}
       contentContainerStyle={styles.column}
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
     >
       <View style={styles.name}>
         <Initials text={shown.initials} large isNewcomer={!contact.signedIn} />

@@ -1,6 +1,6 @@
-import {View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {useLeaveWhenGone} from '@/components/useLeaveWhenGone'
@@ -21,7 +21,7 @@ export function PatientInfo({navigation}: ScreenProps) {
   useLeaveWhenGone(navigation, isBusy)
 
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <Header
         title={translate('CONTACT_INFO_HEADER_TITLE')}
         leftIcon={ThemedBackIcon}
@@ -40,6 +40,6 @@ export function PatientInfo({navigation}: ScreenProps) {
         </>
       )}
       <LoadingModal loading={isBusy} />
-    </View>
+    </AboveKeyboard>
   )
 }

@@ -1,5 +1,6 @@
-import {KeyboardAvoidingView, ScrollView, View} from 'react-native'
+import {ScrollView, View} from 'react-native'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {BareInput} from '@/components/form-view/BareInput'
 import {InlineTagField} from '@/components/form-view/InlineTagField'
 import {Header} from '@/components/Header'
@@ -11,7 +12,7 @@ import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
 import {noOps} from '@/core/async/do-nothing'
-import {isIOS, isWeb} from '@/core/device/platform'
+import {isWeb} from '@/core/device/platform'
 import {
   EDIT_MODE_DUPLICATE,
   EDIT_MODE_EDIT,
@@ -46,7 +47,7 @@ export function EditContent(props: Props) {
   const [screenTitle, action] = titles[editMode] ?? titlesToAdd
 
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <Header
         title={translate(screenTitle)}
         leftTitle={translate('GENERIC_CANCEL')}
@@ -98,6 +99,7 @@ export function EditContent(props: Props) {
                 // It takes several lines, but has none of its own.
                 onChangeText={text => change({title: text.replaceAll('\n', ' ')})}
                 multiline
+                scrollEnabled={false}
                 blurOnSubmit
                 // Without it, Enter types a line break in browsers before it leaves the field.
                 onSubmitEditing={noOps}
@@ -151,6 +153,6 @@ export function EditContent(props: Props) {
           </View>
         </View>
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }

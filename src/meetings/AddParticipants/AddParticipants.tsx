@@ -1,5 +1,6 @@
 import {SectionList, StyleSheet, View} from 'react-native'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {SelectableContactItem} from '@/components/contacts/SelectableContactItem'
 import {useMissingContacts} from '@/components/contacts/useMissingContacts'
 import {Button} from '@/components/controls/Button'
@@ -30,7 +31,7 @@ export function AddParticipants(props: ScreenProps) {
   const translate = useTranslate()
 
   return (
-    <View style={styles.screen}>
+    <AboveKeyboard style={styles.screen}>
       <Header
         title={translate('MEETING_HEADER_ADD_PARTICIPANTS')}
         leftTitle={translate('GENERIC_CANCEL')}
@@ -116,7 +117,7 @@ export function AddParticipants(props: ScreenProps) {
           />
         </View>
       </View>
-    </View>
+    </AboveKeyboard>
   )
 }
 

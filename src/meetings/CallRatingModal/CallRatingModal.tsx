@@ -46,6 +46,7 @@ export function CallRatingModal(props: ActionModalProps) {
           </View>
           <TextInput
             multiline
+            scrollEnabled={false}
             maxLength={longestAnswer}
             aria-label={placeholder}
             placeholder={placeholder}
@@ -87,7 +88,7 @@ const styles = StyleSheet.create({
   group: {flexGrow: 1, flexBasis: 320},
   field: {
     alignSelf: 'stretch',
-    height: 4 * 24 + 2 * 10,
+    minHeight: 4 * 24 + 2 * 10,
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderWidth: 1,

@@ -1,15 +1,15 @@
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {sendOnEnter} from '@/components/composer/send-on-enter'
 import {BareInput} from '@/components/form-view/BareInput'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {type Banner, Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
-import {isIOS} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
-import {HeaderHeight, PageColumn, SideMargin} from '@/core/theme/sizes'
+import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -32,11 +32,7 @@ export function DraftMessage({navigation}: ScreenProps) {
   const placeholder = translate('BROADCAST_TEXT_INPUT_PLACEHOLDER')
 
   return (
-    <KeyboardAvoidingView
-      behavior={isIOS ? 'padding' : undefined}
-      keyboardVerticalOffset={HeaderHeight}
-      style={styles.screen}
-    >
+    <AboveKeyboard style={styles.screen}>
       <Header
         title={translate('BROADCAST_MESSAGE')}
         leftIcon={ThemedBackIcon}
@@ -68,7 +64,7 @@ export function DraftMessage({navigation}: ScreenProps) {
         />
       </View>
       <LoadingModal loading={loading} />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   )
 }
 

@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 
+import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {DialogBox} from '@/components/overlays/DialogBox'
 import {Overlay} from '@/components/overlays/Overlay'
@@ -45,8 +46,8 @@ function Prompt({
     if (trimmed) onSubmit(trimmed)
   }
   return (
-    // High enough for a phone's keyboard.
-    <View style={styles.place}>
+    <AboveKeyboard style={styles.place}>
+      <View style={styles.space} />
       <DialogBox
         title={title}
         wideButtons={!isWide}
@@ -66,11 +67,13 @@ function Prompt({
           style={[InputStyle.line, InputStyle.text, InputStyle.focused, isWeb && styles.room]}
         />
       </DialogBox>
-    </View>
+    </AboveKeyboard>
   )
 }
 
 const styles = StyleSheet.create({
-  place: {alignItems: 'center', paddingTop: 200},
+  place: {flex: 1, alignItems: 'center'},
+  /** Keeps the dialog clear of the keyboard in phones' browsers, too. Where there is little room it gives way. */
+  space: {flexShrink: 1, height: 200},
   room: {marginTop: 8},
 })
