@@ -5,7 +5,7 @@ import {useHeldRemoval} from '@/navigation/useHeldRemoval'
 import type {Dispatch} from '@/state/store/store-access'
 import {alertService} from './overlays/alert-service'
 
-interface Question {
+export interface Question {
   title: string
   message?: string
   discardButtonText: string

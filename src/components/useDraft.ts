@@ -1,19 +1,23 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 
-import {draftPlace, type Place} from '@/state/drafts'
+import {openDraft, type Place} from '@/state/drafts'
 
 /**
- * Like `useState`, for what people type: it is there again when the screen is opened anew, until it is sent (set to
- * nothing, or forgotten) or somebody logs out. Without a place nothing is kept.
+ * Like `useState`, for a conversation's own field: the text stays there, whoever goes and comes, until it is sent. Forms
+ * use `useForm`. Without a place nothing is kept.
  */
-export const useDraft = <Draft>(place: Place | undefined, initial: Draft) => {
-  const [kept] = useState(() => place && draftPlace<Draft>(place))
-  const [draft, setDraft] = useState(() => kept?.read() || initial)
-  const change = (next: Draft) => {
-    setDraft(next)
-    kept?.keep(next)
+export const useDraft = <Words>(place: Place | undefined, initial: Words) => {
+  const [draft] = useState(() => place && openDraft<Words>(place))
+  const [words, setWords] = useState(draft?.words ?? initial)
+  useEffect(() => {
+    draft?.hold()
+    return draft?.release
+  }, [draft])
+
+  const change = (next: Words) => {
+    setWords(next)
+    if (next) draft?.keep(next)
+    else draft?.end()
   }
-  /** Ends it, but leaves it on the screen. */
-  const forget = () => kept?.keep()
-  return [draft, change, forget] as const
+  return [words, change] as const
 }

@@ -1,9 +1,9 @@
 import {act, cleanup, renderHook} from '@testing-library/react'
 
-import {forgetDrafts} from '@/state/drafts'
+import {forgetOldDrafts} from '@/state/old-drafts'
 import {useEditedText} from './useEditedText'
 
-afterEach(forgetDrafts)
+afterEach(forgetOldDrafts)
 
 const open = (stored: string) => {
   cleanup()

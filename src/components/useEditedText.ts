@@ -1,8 +1,8 @@
 import {useEffect} from 'react'
 
 import {mergeTexts} from '@/core/text/merge-texts'
-import type {Place} from '@/state/drafts'
-import {useDraft} from './useDraft'
+import type {Place} from '@/state/old-drafts'
+import {useOldDraft} from './useOldDraft'
 
 interface Edit {
   from: string
@@ -11,7 +11,7 @@ interface Edit {
 
 /** A text that is stored already, as somebody changes it. What is half-made is kept like any other draft. */
 export const useEditedText = (place: Place, stored = '') => {
-  const [edit, setEdit, forget] = useDraft<Edit | undefined>(place, undefined)
+  const [edit, setEdit, forget] = useOldDraft<Edit | undefined>(place, undefined)
   const text = edit ? mergeTexts({...edit, stored}) : stored
   const isChanged = text !== stored
   // What has been saved after all must not come back when others change the text again.

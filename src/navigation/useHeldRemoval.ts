@@ -1,18 +1,17 @@
-import {useNavigation} from '@react-navigation/native'
-import {useEffect, useRef} from 'react'
+import {NavigationContext} from '@react-navigation/native'
+import {useContext, useEffect, useRef} from 'react'
 
 import {isWeb} from '@/core/device/platform'
-import type {Navigation} from './types'
 
 /** While `isHeld` says so, whatever would take the screen away only leads to `ask`, which gets the way to go on. */
 export const useHeldRemoval = (isHeld: () => boolean, ask: (leave: () => void) => void) => {
-  const navigation = useNavigation<Navigation>()
+  const navigation = useContext(NavigationContext)
   const newest = useRef({isHeld, ask})
   newest.current = {isHeld, ask}
 
   useEffect(
     () =>
-      navigation.addListener('beforeRemove', event => {
+      navigation?.addListener('beforeRemove', event => {
         if (!newest.current.isHeld() || event.defaultPrevented) return
         event.preventDefault()
         newest.current.ask(() => navigation.dispatch(event.data.action))

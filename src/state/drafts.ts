@@ -1,46 +1,44 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {createQueue} from '@/core/async/queue'
 import {removeAllFiles} from '@/core/device/kept-files'
-import {onStorageChange} from '@/core/device/storage-changes'
-import {createStorageEntry} from '@/core/device/storage-entry'
+import {newUuid} from '@/core/device/new-uuid'
+import {createTabEntry} from '@/core/device/tab-entry'
 import {sessionHolder} from './store/session-holder'
 
-type Drafts = Record<string, unknown>
-
-// Screens read from memory; the copy on the device brings back what a reload or a closed app has interrupted.
-const drafts = new Map<string, unknown>()
-const entry = createStorageEntry<Drafts>('drafts')
-const inTurn = createQueue()
-
-const remember = (stored: Drafts | null) => {
-  for (const [key, draft] of Object.entries(stored ?? {})) drafts.set(key, draft)
+interface Draft {
+  /** Who writes, in which workspace, what, and for whom. */
+  key: string
+  words: unknown
+  /** What was sent without an answer (see `createOnce`). */
+  tried?: unknown
 }
-/** For the start of the app: whatever shows a draft reads it from memory. */
-export const recallDrafts = () => inTurn(async () => remember(await entry.get()))
 
-/** The names of those that were written in this tab. */
-const written = new Set<string>()
+// Screens read from memory. The tab's own copy on the device brings back what a reload has interrupted.
+const drafts = new Map<string, Draft>()
+const entry = createTabEntry<Record<string, Draft>>('drafts')
+const inTurn = createQueue()
+const store = () => {
+  inTurn(() => entry.set(Object.fromEntries(drafts))).catch(ignoreError)
+}
 
-/** Whether another tab has gone on with the words of this one, or has sent or forgotten them. */
-const isTakenOver = (mine: unknown, before: unknown, after: unknown) =>
-  JSON.stringify(mine) === JSON.stringify(before) &&
-  (typeof mine !== 'string' || after === undefined || `${after}`.startsWith(mine))
+/** Those that belong to an open form, or to a request on its way. */
+const inUse = new Set<string>()
 
-// What one tab has sent or forgotten must not be offered again in another. Where both write different texts to the same
-// patient, each keeps its own.
-onStorageChange(({key, oldValue, newValue}) => {
-  if (key && key !== entry.getStorageKey()) return
-  const before: Drafts = JSON.parse(oldValue ?? '{}')
-  const after: Drafts = JSON.parse(newValue ?? '{}')
-  for (const [name, mine] of drafts) {
-    // A logout takes everything.
-    if (newValue && written.has(name) && !isTakenOver(mine, before[name], after[name])) {
-      after[name] = mine
-    } else written.delete(name)
+const recall = async () => {
+  for (const [id, draft] of Object.entries((await entry.get()) ?? {})) {
+    if (draft) drafts.set(id, draft)
   }
-  drafts.clear()
-  remember(after)
-})
+}
+let recalling: Promise<void> | undefined
+
+/** For everybody who enters a workspace. What somebody else has left here is not for them. */
+export const recallDrafts = async () => {
+  recalling ??= recall()
+  await recalling
+  const own = `${sessionHolder.getUserId()}:`
+  for (const [id, {key}] of drafts) if (!key.startsWith(own)) drafts.delete(id)
+  store()
+}
 
 export interface Place {
   /** What is written: a note, a task. */
@@ -49,24 +47,35 @@ export interface Place {
   about?: string
 }
 
-/**
- * Where the signed-in person keeps what they have begun to write. Its name always holds who writes and in which
- * workspace. Take it when a screen opens: what is saved late must end its own draft, wherever the person is by then.
- */
-export const draftPlace = <Draft>({what, about = ''}: Place) => {
+/** The draft that waits at this place, or a new one. It belongs to nobody until it is held. */
+export const openDraft = <Words>({what, about = ''}: Place) => {
   const key = [sessionHolder.getUserId(), sessionHolder.getOrganizationId(), what, about].join(':')
+  const [id, found] = [...drafts].find(([id, draft]) => draft.key === key && !inUse.has(id)) ?? [
+    newUuid(),
+  ]
   return {
-    read: () => drafts.get(key) as Draft | undefined,
-    /** Nothing, or an empty text, ends the draft. */
-    keep: (draft?: Draft) => {
-      if (draft) {
-        drafts.set(key, draft)
-        written.add(key)
-      } else drafts.delete(key)
-      inTurn(async () => {
-        const {[key]: _, ...others} = (await entry.get()) ?? {}
-        await entry.set(draft ? {...others, [key]: draft} : others)
-      }).catch(ignoreError)
+    words: found?.words as Words | undefined,
+    tried: found?.tried,
+    hold: () => {
+      inUse.add(id)
+    },
+    keep(words: Words) {
+      drafts.set(id, {...drafts.get(id), key, words})
+      store()
+    },
+    /** Not after a logout, which has forgotten the draft. */
+    noteTry(tried: unknown) {
+      const draft = drafts.get(id)
+      if (!draft) return
+      drafts.set(id, {...draft, tried})
+      store()
+    },
+    /** Leaves it to whoever opens the same form next. */
+    release: () => {
+      inUse.delete(id)
+    },
+    end() {
+      if (drafts.delete(id)) store()
     },
   }
 }

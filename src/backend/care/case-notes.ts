@@ -1,6 +1,11 @@
-import {OrganizationIndividualCaseNotesApi} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
-import {createOnce} from '@/backend/guards/create-once'
+import {
+  type CaseNote,
+  OrganizationIndividualCaseNotesApi,
+} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+import {selectRepresentative} from '@/state/representative'
+import {currentState} from '@/state/store/store-access'
 
 const caseNotesApi = createClient(OrganizationIndividualCaseNotesApi, '/organizations')
 
@@ -16,15 +21,26 @@ const about = (patient: Patient) => ({...patient, dvUuid: patient.individualId})
 export const getCaseNotesByUser = async (patient: Patient) =>
   (await caseNotesApi.getIndividualCaseNotesByOrganization(about(patient))).items
 
-export const createCaseNote = (patient: Patient, content: string) =>
-  createOnce<unknown>({
-    content: {note: content, ...patient},
-    find: async ({since}) =>
-      (await getCaseNotesByUser(patient)).find(
-        note => note.content === content && note.createdAt && note.createdAt > since,
-      ),
+/** Notes tell their author by name only. */
+const isOwn = ({createdBy}: CaseNote) => {
+  const {firstName, lastName} = selectRepresentative(currentState())
+  return createdBy?.firstName === firstName && createdBy?.lastName === lastName
+}
+
+export const createCaseNote = (patient: Patient, content: string, wish: Wish) =>
+  createOnce<string, unknown>(wish, {
+    content,
     create: () =>
       caseNotesApi.createCaseNote({...about(patient), createCaseNoteRequest: {content}}),
+    find: async tried =>
+      (await getCaseNotesByUser(patient)).find(
+        note =>
+          isOwn(note) &&
+          note.content === tried.content &&
+          note.createdAt &&
+          note.createdAt >= tried.since,
+      ),
+    remove: note => deleteCaseNote(patient, `${(note as CaseNote).caseNoteId}`),
   })
 
 export const getCaseNote = (patient: Patient, caseNoteUuid: string) =>

@@ -1,6 +1,6 @@
 import {Refusal} from '@/api-clients/refusal'
 import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const schedulingApi = createClient(SchedulingApi, '/scheduling')
@@ -15,7 +15,7 @@ const findRunning = async (plan: NewCarePlan) =>
   (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId)
 
 export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
-  createOnce<unknown>({
+  createOnceOld<unknown>({
     content: plan,
     find: () => findRunning(plan),
     async create() {
@@ -44,7 +44,7 @@ const findScheduled = async (content: NewScheduledMessage) =>
   )
 
 export const createScheduledMessage = (content: NewScheduledMessage) =>
-  createOnce({
+  createOnceOld({
     content,
     find: () => findScheduled(content),
     create: () => schedulingApi.createScheduledMessage({message: {...content, type: 'TEXT'}}),

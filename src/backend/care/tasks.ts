@@ -1,5 +1,5 @@
 import {TasksApi} from '@/api-clients/organizations/TasksApi'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const tasksApi = createClient(TasksApi, '/organizations')
@@ -18,7 +18,7 @@ interface NewTask {
 }
 
 export const createTask = ({description, complete = false, ...owner}: NewTask) =>
-  createOnce({
+  createOnceOld({
     content: {task: description, ...owner},
     find: async ({since}) =>
       (await getTasks(owner)).find(

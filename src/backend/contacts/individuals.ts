@@ -5,8 +5,8 @@ import {
   OrganizationIndividualsApi,
 } from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {outdateAnswers} from '@/backend/guards/answer-order'
-import {createOnce} from '@/backend/guards/create-once'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {contactsRemove} from '@/state/contacts'
@@ -31,7 +31,7 @@ export const findInvited = async (
 export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
   reportOutcome(
     'PATIENT_ADDED',
-    createOnce({
+    createOnceOld({
       content: {organizationId, individual},
       find: ({since}) =>
         findInvited(
@@ -46,7 +46,7 @@ export const createOrganizationIndividual = (organizationId: string, individual:
 /** Begins to add people from an address book. An earlier try whose answer was lost may have added them all. */
 export const importIndividuals = (list: {organizationId: string; contacts: ImportedContact[]}) => {
   const numbers = list.contacts.map(({phoneNumber}) => phoneNumber).sort()
-  return createOnce({
+  return createOnceOld({
     content: {imported: numbers},
     async find() {
       const known = (await getOrganizationIndividuals(list)).map(({phoneNumber}) => phoneNumber)

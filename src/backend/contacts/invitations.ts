@@ -1,7 +1,7 @@
 import {OrganizationInvitationApi} from '@/api-clients/organizations/OrganizationInvitationApi'
 import {errorCodeOf} from '@/api-clients/refusal'
-import {createOnce} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import type {TextKey} from '@/core/translate'
@@ -38,7 +38,7 @@ export const sendActivationCodeForInvitation = ({
   phoneNumber: string
   activationCode: string
 }) =>
-  createOnce<unknown>({
+  createOnceOld<unknown>({
     content: {joined: invitationId},
     find: async () =>
       (await getInvitations(phoneNumber)).every(other => other.invitationId !== invitationId),

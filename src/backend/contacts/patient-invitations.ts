@@ -2,7 +2,7 @@ import {
   type GuestInvitation,
   OrganizationIndividualInvitationApi,
 } from '@/api-clients/organizations/OrganizationIndividualInvitationApi'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {findInvited, type Individual} from './individuals'
 
@@ -75,7 +75,7 @@ export const createMultiPatientInviteWebPage = ({
 }
 
 export const sendInvitationToIndividual = (individual: Individual) =>
-  createOnce<unknown>({
+  createOnceOld<unknown>({
     content: {invitation: individual},
     find: ({since}) =>
       findInvited(individual.organizationId, since, ({id}) => id === individual.individualId),

@@ -1,5 +1,5 @@
 import {type RequesterDecision, RequestersApi} from '@/api-clients/organizations/RequestersApi'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {getOrganizationIndividuals} from './individuals'
@@ -17,7 +17,7 @@ interface Answer extends RequesterDecision {
 }
 
 const accept = ({phoneNumber, ...decision}: Answer) =>
-  createOnce<unknown>({
+  createOnceOld<unknown>({
     content: decision,
     async find() {
       const requesters = await getOrganizationRequestingPatients(decision)

@@ -1,41 +1,74 @@
 import {isRefused} from '@/api-clients/refusal'
-import {sha256} from '@/backend/analytics/sha256'
-import {draftPlace} from '@/state/drafts'
+import {UtilitiesApi} from '@/api-clients/utilities'
+import {createClient} from '@/backend/http/create-client'
 
-/** The clocks of device and server may differ by so much. */
-const tolerance = 600_000
-/** Whoever writes the same much later wants it once more. */
-const patience = 12 * 3_600_000
+const {getTime} = createClient(UtilitiesApi)
 
-interface Creation<Made> {
-  /** All that makes two tries the same: what is made, for whom, in which words. */
-  content: unknown
-  /** Finds on the server what an earlier try has made: by the server's clock after `since`, by this device's after `firstTry`. */
-  find: (times: {since: Date; firstTry: Date}) => Promise<Made | undefined>
-  create: () => Promise<Made>
-  /** What else belongs to it. Without this, too, it isn't done. */
-  complete?: (made: Made) => Promise<unknown>
+/** What was sent without an answer. It may have outlived a reload, so dates in it are texts. */
+interface Try<Content> {
+  content: Content
+  /** By this device's clock. */
+  at: number
+  /** The ids that stood there already, of records that don't tell when they were made. */
+  known?: string[]
 }
 
+/** One opening of one form. It asks for one record, however often somebody has to press. */
+export interface Wish {
+  tried?: Try<unknown>
+  /** Told of every change of that, so that it outlives a reload. */
+  onTry?: (tried: Wish['tried']) => void
+  /** Asks only whether an earlier try has arrived. */
+  isOnlyLooking?: boolean
+}
+
+export interface Creation<Content, Made> {
+  /** All that makes up the record: for whom, in which words, at what time. */
+  content: Content
+  create: () => Promise<Made>
+  /** What has come of a try: the author's own record, for the same people, exactly as it was tried, and new since. */
+  find: (tried: {content: Content; since: Date; known: string[]}) => Promise<Made | undefined>
+  /** Takes it back, to make way for what was changed after the try. */
+  remove?: (made: Made) => Promise<unknown>
+  listKnown?: () => Promise<string[]>
+}
+
+/** The server's time when something happened here. Its records may tell whole seconds only. */
+const toServerTime = async (at: number) => {
+  const time = (await getTime()).getTime() - (Date.now() - at)
+  return new Date(Math.floor(time / 1000) * 1000)
+}
+
+const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content, Made>) => {
+  if (!tried) return undefined
+  const {content, at, known = []} = tried as Try<Content>
+  return find({content, since: await toServerTime(at), known})
+}
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
 /**
- * Makes something on a server that takes each call for a new wish. A try that failed may have lost its answer only, also
- * by a reload, so the next one looks first: nobody may be told twice to take one tablet.
+ * Makes a record on a server that takes each call for a new one, though its answer may get lost: nobody may be told twice
+ * to take one tablet. Whoever presses again in the same form gets what the last try has made, or has it replaced when
+ * something was changed since.
  */
-export const createOnce = async <Made>({content, find, create, complete}: Creation<Made>) => {
-  // Its fingerprint is enough to know it again: nobody's name or number needs to stay on the device for that.
-  const about = sha256(JSON.stringify(content))
-  const doubt = draftPlace<number>({what: 'unanswered', about})
-  const began = doubt.read() ?? 0
-  const isRepeated = Date.now() - began < patience
-  if (!isRepeated) doubt.keep(Date.now())
-  const times = {since: new Date(began - tolerance), firstTry: new Date(began)}
-  const createAnew = () =>
-    create().catch(error => {
-      if (isRefused(error)) doubt.keep()
-      throw error
-    })
-  const made = (isRepeated && (await find(times))) || (await createAnew())
-  await complete?.(made)
-  doubt.keep()
-  return made
+export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<Content, Made>) => {
+  const {content, create, remove, listKnown} = creation
+  const note = (tried: Wish['tried']) => {
+    wish.tried = tried
+    wish.onTry?.(tried)
+  }
+  const earlier = await findTried(wish, creation)
+  if (earlier && isSame(wish.tried?.content, content)) return earlier
+  if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
+  if (earlier) await remove?.(earlier)
+  note({content, at: Date.now(), known: await listKnown?.()})
+  try {
+    return await create()
+  } catch (error) {
+    if (isRefused(error)) note(undefined)
+    const arrived = await findTried(wish, creation).catch(() => undefined)
+    if (arrived) return arrived
+    throw error
+  }
 }

@@ -1,6 +1,6 @@
 import {type ArticleRecord, LibraryApi} from '@/api-clients/library'
 import type {FormFile} from '@/api-clients/operation'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {type Article, VisibilityStatus} from '@/state/records/article'
@@ -75,7 +75,7 @@ const saveChanges = (post: Author & {articleId: string}, article: ArticleToSave)
 export const createArticle = (author: Author, article: ArticleToSave) =>
   reportOutcome(
     'ARTICLE_ADDED',
-    createOnce({
+    createOnceOld({
       content: {title: article.title, body: article.body, ...author},
       find: async ({since}) => {
         const arrived = await findCreated(author.organizationId, article, since)

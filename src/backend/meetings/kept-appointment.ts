@@ -1,4 +1,4 @@
-import {draftPlace} from '@/state/drafts'
+import {draftPlace} from '@/state/old-drafts'
 import type {Contact} from '@/state/records/contact'
 
 /** What somebody has entered for a new appointment. */

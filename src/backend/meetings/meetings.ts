@@ -2,7 +2,7 @@ import {ConfigurationApi} from '@/api-clients/meetings/ConfigurationApi'
 import {InvitationsApi} from '@/api-clients/meetings/InvitationsApi'
 import {JoiningRequestApi} from '@/api-clients/meetings/JoiningRequestApi'
 import {MeetingApi, type MeetingCreationRequest} from '@/api-clients/meetings/MeetingApi'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {isSameMinute} from '@/core/text/dates'
 
@@ -35,7 +35,7 @@ export const createMeeting = ({
   ...meeting
 }: NewMeeting) => {
   const owner = {tokenSubject, organizationUuid}
-  return createOnce({
+  return createOnceOld({
     content: {...owner, ...meeting, startDateTime},
     find: async ({firstTry}) =>
       (await getMyMeetings(owner)).find(

@@ -1,4 +1,4 @@
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {assertNonNull} from '@/core/assert'
 import {
   broadcastFailure,
@@ -38,7 +38,7 @@ const findWaiting = async ({organizationId, individuals, text}: Broadcast, since
 const send = (broadcast: Broadcast) => {
   const {organizationId, text} = broadcast
   let waiting = broadcast.individuals
-  return createOnce<unknown>({
+  return createOnceOld<unknown>({
     content: {broadcast: text},
     // A try that failed may have reached some of its readers.
     find: async ({since}) => {

@@ -6,9 +6,8 @@ import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {errorBanner} from '@/components/overlays/Banners'
-import {useAttempt} from '@/components/overlays/useAttempt'
-import {useDraft} from '@/components/useDraft'
-import {useBusy} from '@/core/async/useBusy'
+import {useForm} from '@/components/useForm'
+import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_CASE_NOTES_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -17,41 +16,39 @@ import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {useNotedPatient} from './useNotedPatient'
 
-/** A new note on a patient. What was begun is there again after a wrong press of "Back". */
+/** A new note on a patient. */
 export function CaseNotesEdit({navigation}: ScreenProps) {
-  const attempt = useAttempt()
   const translate = useTranslate()
   const {patient, name} = useNotedPatient()
-  const [content, setContent] = useDraft({what: 'note', about: patient?.individualId}, '')
-  const [isSaving, runOnce] = useBusy()
-
-  const save = () =>
-    attempt(SYSTEM_MESSAGE_CASE_NOTES_ERROR, async () => {
-      if (!patient) return
-      await createCaseNote(patient, content)
-      setContent('')
-      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
-    })
+  const {words, write, isBusy, submit} = useForm({
+    what: 'note',
+    individualId: patient?.individualId,
+    initial: '',
+    failureKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
+    title: 'CASE_NOTES_NEW_NOTE',
+    send: (content, wish) => createCaseNote(assertNonNull(patient), content, wish),
+    onDone: () => navigation.navigate(REPRESENTATIVES_CASE_NOTES),
+  })
 
   return (
     <AboveKeyboard style={styles.screen}>
-      <LoadingModal loading={isSaving} />
+      <LoadingModal loading={isBusy} />
       <Header
         title={translate('CASE_NOTES_NEW_NOTE')}
         subTitle={name}
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
         rightTitle={translate('GENERIC_DONE')}
-        rightDisabled={!content.trim()}
-        rightOnPress={() => runOnce(save)}
+        rightDisabled={!words.trim()}
+        rightOnPress={submit}
       />
       <TextPage banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
         <TextPageField
           autofocus
           placeholder={translate('CASE_NOTES_WRITE_YOUR_NOTE')}
-          value={content}
-          onChangeText={setContent}
-          editable={!isSaving}
+          value={words}
+          onChangeText={write}
+          editable={!isBusy}
         />
       </TextPage>
     </AboveKeyboard>

@@ -18,7 +18,7 @@ export function useShareForm() {
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
-  const attempt = useAttempt(contact?.id)
+  const attempt = useAttempt({individualId: contact?.id})
   const author = useSelector(selectRepresentative) as MessageAuthor
   const {choices, load} = useChoices(
     useCallback(() => getFormTemplates(organizationId), [organizationId]),

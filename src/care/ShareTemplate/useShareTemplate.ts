@@ -5,7 +5,7 @@ import {getTemplates, shareTemplateMessage} from '@/backend/care/templates/messa
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
 import {useAttempt} from '@/components/overlays/useAttempt'
-import {useDraft} from '@/components/useDraft'
+import {useOldDraft} from '@/components/useOldDraft'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
@@ -25,7 +25,7 @@ export function useShareTemplate() {
   const representativeId = useSelector(selectUserUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
   const individualId = contact?.id ?? ''
-  const attempt = useAttempt(individualId)
+  const attempt = useAttempt({individualId})
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -35,7 +35,7 @@ export function useShareTemplate() {
     }, [organizationId]),
   )
   // Whoever closes the sheet by mistake finds it as it was.
-  const [{templateId = '', values}, setDraft, forget] = useDraft(
+  const [{templateId = '', values}, setDraft, forget] = useOldDraft(
     {what: 'template', about: individualId},
     nothing,
   )

@@ -32,7 +32,7 @@ export const useStartCarePlan = () => {
   const contact = useSelector(selectCurrentContact)
   // Another patient may be opened before it is shared.
   const [individualId] = useState(contact?.id ?? '')
-  const attempt = useAttempt(individualId)
+  const attempt = useAttempt({individualId})
   const [template, setTemplate] = useState<SchedulingTemplate>()
   const [days, setDays] = useState<string>()
   const [date, setDate] = useState<Date | undefined>(() => new Date())

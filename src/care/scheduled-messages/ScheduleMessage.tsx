@@ -40,7 +40,7 @@ function NewMessage() {
   const [isSaving, runOnce] = useBusy()
   const scheduled = useScheduledMessage()
   const {individualId} = scheduled
-  const attempt = useAttempt(individualId)
+  const attempt = useAttempt({individualId})
   const create = useOneWish(
     (message: NewScheduledMessage) => createScheduledMessage(dispatch, message),
     withdrawScheduledMessage,

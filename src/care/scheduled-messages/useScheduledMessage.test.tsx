@@ -4,10 +4,10 @@ import {Provider} from 'react-redux'
 
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import {store} from '@/backend/test-backend'
-import {forgetDrafts} from '@/state/drafts'
+import {forgetOldDrafts} from '@/state/old-drafts'
 import {useScheduledMessage} from './useScheduledMessage'
 
-afterEach(forgetDrafts)
+afterEach(forgetOldDrafts)
 
 const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 const stored = {

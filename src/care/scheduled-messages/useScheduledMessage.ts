@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
-import {useDraft} from '@/components/useDraft'
 import {useEditedText} from '@/components/useEditedText'
+import {useOldDraft} from '@/components/useOldDraft'
 import {assertNonNull} from '@/core/assert'
 import {formatTimeAsUTC, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
@@ -26,7 +26,7 @@ export const useScheduledMessage = (stored?: ScheduledMessage) => {
   const draft = useEditedText({what: 'scheduled message', about}, stored?.message)
   const message = draft.text
   // Kept like the text: "Take one at 21:15" must not come back with the time of before.
-  const [options, setOptions, forgetOptions] = useDraft<Options>(
+  const [options, setOptions, forgetOptions] = useOldDraft<Options>(
     {what: 'options of a scheduled message', about},
     {},
   )

@@ -5,7 +5,6 @@ import {Provider} from 'react-redux'
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {noOps} from '@/core/async/do-nothing'
 import {configureI18n, type TextKey} from '@/core/translate'
-import {updateOrganization} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {configureStore} from '@/state/store/store'
 import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
@@ -99,7 +98,7 @@ test('what is about one patient never stands beside another', () => {
   expect(shown()).toBe('Theo is gone')
 })
 
-test('an attempt tells its failure, unless it comes too late, and a new one takes the old banner away', async () => {
+test('an attempt tells its failure where somebody sees it, and a new one takes the old banner away', async () => {
   const isRaised = () => Boolean(store.getState().systemMessage.data.failed)
   const {result, unmount} = renderHook(useAttempt, {wrapper: inStore})
   const attempt = (failure?: Error) =>
@@ -118,19 +117,4 @@ test('an attempt tells its failure, unless it comes too late, and a new one take
   unmount()
   await late
   expect(isRaised()).toBe(false)
-})
-
-test('a failure about a patient stays in its workspace, where they may be a patient as well', async () => {
-  const {result} = renderHook(() => useAttempt('theo'), {wrapper: inStore})
-  const isRaised = () =>
-    Boolean(store.getState().systemMessage.data[aboutPatient('failed', 'theo')])
-  const attempt = (workspace: string) =>
-    result.current('failed', async () => {
-      store.dispatch(updateOrganization({uuid: workspace, name: workspace}))
-      throw new Error('No connection')
-    })
-  await attempt('next')
-  expect(isRaised()).toBe(false)
-  await attempt('next')
-  expect(isRaised()).toBe(true)
 })

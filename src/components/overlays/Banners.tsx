@@ -18,6 +18,7 @@ import {
   hideSystemMessage,
   selectSystemMessage,
 } from '@/state/system-message'
+import {failureTexts} from './tell-late-failure'
 
 export interface Banner {
   /** Shown while `showSystemMessage` has raised this key, from wherever. */
@@ -39,11 +40,10 @@ export interface Banner {
 export const errorBanner = (
   messageKey: string,
   text: TextKey = 'GENERIC_ERROR_TRY_AGAIN',
-): Banner => ({
-  messageKey,
-  text,
-  look: 'error',
-})
+): Banner => {
+  failureTexts.set(messageKey, text)
+  return {messageKey, text, look: 'error'}
+}
 
 interface Props {
   items: Banner[]

@@ -1,44 +1,61 @@
 import {useCallback} from 'react'
-import {useDispatch} from 'react-redux'
+import {useStore} from 'react-redux'
 
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {onlyHere} from '@/backend/guards/only-here'
-import {useIsHere} from '@/core/async/useIsHere'
 import {logger} from '@/core/logger'
-import type {Dispatch} from '@/state/store/store-access'
+import {formatToFullName} from '@/core/text/person-names'
+import {getTranslate, type TextKey} from '@/core/translate'
+import {useIsHere} from '@/navigation/useIsHere'
+import {selectContacts} from '@/state/contacts'
+import {selectRoleIndependentUserUuid} from '@/state/login-state'
+import type {AppStore} from '@/state/store/store-access'
 import {
   aboutPatient,
   type Facts,
   hideSystemMessage,
   showSystemMessage,
 } from '@/state/system-message'
+import {tellLateFailure} from './tell-late-failure'
+
+interface About {
+  /** The patient whom it concerns. */
+  individualId?: string
+  /** What is done, where the banner's text doesn't say it. */
+  title?: TextKey
+}
 
 /**
- * Does what somebody has asked for, and tells a failure by its banner; that of the last time goes at once. Gives what the
- * action gave, and nothing after a failure.
- *
- * A failure that comes too late is not told: the screen is gone, or another workspace open. Only what concerns a patient
- * waits until one of their screens is open again.
+ * Does what somebody has asked for, and tells a failure: by its banner, or by a dialog when the screen is gone by then.
+ * The banner of the last time goes at once. Gives what the action gave, and nothing after a failure.
  */
-export const useAttempt = (individualId?: string) => {
-  const dispatch = useDispatch<Dispatch>()
+export const useAttempt = ({individualId, title}: About = {}) => {
+  const store = useStore() as AppStore
   const isHere = useIsHere()
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
+      const {dispatch, getState} = store
       const key = aboutPatient(failureKey, individualId)
-      // The same person may be a patient of the next workspace, too.
-      const dispatchInTime = individualId ? onlyHere(dispatch) : dispatch
+      const userId = selectRoleIndependentUserUuid(getState())
+      const patient = selectContacts(getState()).find(({id}) => id === individualId)
       dispatch(hideSystemMessage(key))
       try {
         return await action()
       } catch (error) {
         logger.info(`${failureKey}: ${error}`)
-        const isInTime = isHere.current || individualId
-        if (isInTime && !isViolatedInvariantError(error))
-          dispatchInTime(showSystemMessage(key, facts))
+        if (isViolatedInvariantError(error)) return
+        if (isHere()) {
+          dispatch(showSystemMessage(key, facts))
+          return
+        }
+        const about = [
+          title && getTranslate()(title),
+          patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
+        ]
+        const failure = {failureKey, facts, userId, title: about.filter(Boolean).join(' · ')}
+        tellLateFailure(store, failure)
       }
     },
-    [dispatch, individualId, isHere],
+    [store, individualId, title, isHere],
   )
 }

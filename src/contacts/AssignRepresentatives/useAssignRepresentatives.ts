@@ -39,7 +39,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const [selected, setSelected] = useState<Selection>(() => patient?.assignedRepsMap ?? new Map())
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [isBusy, run] = useBusy()
-  const attempt = useAttempt(individualId)
+  const attempt = useAttempt({individualId})
 
   const filteredRepresentatives = keywordsLowerCase.length
     ? filterContactsByScoreUtil(representatives, keywordsLowerCase)

@@ -31,7 +31,7 @@ export const usePatientActions = ({contact, navigation, run}: Props) => {
   const store = useStore() as AppStore
   const translate = useTranslate()
   const askConsent = useAskConsent()
-  const attempt = useAttempt(contact.id)
+  const attempt = useAttempt({individualId: contact.id})
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const organization = useSelector(selectOrganization)
   const names = namesOf(contact, organization, translate)

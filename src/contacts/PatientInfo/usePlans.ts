@@ -34,7 +34,7 @@ export const usePlans = ({patient, fullName, navigation, run}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const askConsent = useAskConsent()
-  const attempt = useAttempt(individualId)
+  const attempt = useAttempt({individualId})
   const {data: carePlans} = useSelector(selectCarePlans)
   const {messageList: messages} = useSelector(selectScheduledMessages)
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')

@@ -1,31 +1,25 @@
-import {useEffect, useReducer} from 'react'
+import {useState} from 'react'
 import {useDispatch} from 'react-redux'
 import type {Individual} from '@/backend/contacts/individuals'
-import {readUnsavedTags, saveTags} from '@/backend/contacts/save-tags'
+import {saveTags} from '@/backend/contacts/save-tags'
+import {applyChanges, changesBetween, type ListChanges} from '@/backend/guards/list-changes'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {SYSTEM_MESSAGE_PATIENT_INFO_ERROR} from '@/core/settings/system-message-keys'
 import type {Dispatch} from '@/state/store/store-access'
 
-/** The patient's tags as this person has left them, whatever answers are still on their way. */
-export const useTags = (patient: Individual, savedTags: string[] | undefined) => {
+/** The patient's tags. A change shows at once, and is taken back when it can't be saved. */
+export const useTags = (patient: Individual, savedTags: string[] = []) => {
   const dispatch = useDispatch<Dispatch>()
-  const attempt = useAttempt(patient.individualId)
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
+  const attempt = useAttempt({individualId: patient.individualId, title: 'GENERIC_TAGS'})
+  const [onTheirWay, setOnTheirWay] = useState<ListChanges[]>([])
+  const tags = onTheirWay.reduce(applyChanges, savedTags)
 
-  const shown = readUnsavedTags(patient) ?? savedTags ?? []
-
-  const onChangeTags = (tags: string[]) => {
-    attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () =>
-      saveTags(dispatch, patient, {shown, tags}),
-    ).then(drawAgain)
-    drawAgain()
+  const onChangeTags = async (chosen: string[]) => {
+    const changes = changesBetween(tags, chosen)
+    setOnTheirWay(others => [...others, changes])
+    await attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () => saveTags(dispatch, patient, changes))
+    setOnTheirWay(others => others.filter(other => other !== changes))
   }
 
-  // A page that was closed meanwhile may have left some unsaved.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the patient is opened
-  useEffect(() => {
-    if (readUnsavedTags(patient)) onChangeTags(shown)
-  }, [])
-
-  return {tags: shown, onChangeTags}
+  return {tags, onChangeTags}
 }

@@ -20,7 +20,7 @@ export const useWaysToReach = ({id, nin = '', phoneNumber, email = ''}: Contact)
   const dispatch = useDispatch()
   const translate = useTranslate()
   const showActionSheet = useActionSheet()
-  const attempt = useAttempt(id)
+  const attempt = useAttempt({individualId: id})
 
   const copy = (text: string, copiedKey: string) =>
     attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, async () => {

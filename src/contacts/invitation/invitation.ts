@@ -3,9 +3,9 @@ import type {UnknownAction} from 'redux'
 
 import type {Navigation} from '@/navigation/types'
 import {selectCurrentContact, selectNewContact} from '@/state/contacts'
-import {draftPlace} from '@/state/drafts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectMeetingCreationState, selectParticipantsFromContacts} from '@/state/meetings'
+import {draftPlace} from '@/state/old-drafts'
 import type {RootState} from '@/state/store/root-reducer'
 
 /** What somebody is invited to. */

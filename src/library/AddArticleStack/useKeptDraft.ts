@@ -4,7 +4,7 @@ import {keepLocalFile} from '@/components/media-upload/pick-media'
 import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
 import {ignoreError} from '@/core/async/do-nothing'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
-import {draftPlace} from '@/state/drafts'
+import {draftPlace} from '@/state/old-drafts'
 import {type ArticleDraft, isChanged, localFilesOf} from './article-draft'
 
 interface Options {

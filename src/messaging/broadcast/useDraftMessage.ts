@@ -3,7 +3,7 @@ import {useSelector, useStore} from 'react-redux'
 
 import {onlyHere} from '@/backend/guards/only-here'
 import {broadcastMessage} from '@/backend/messaging/broadcast'
-import {useDraft} from '@/components/useDraft'
+import {useOldDraft} from '@/components/useOldDraft'
 import {
   SYSTEM_MESSAGE_BROADCAST_ERROR,
   SYSTEM_MESSAGE_BROADCAST_SUCCESS,
@@ -13,7 +13,7 @@ import {nameToTitleCase} from '@/core/text/person-names'
 import {selectArticles} from '@/state/articles'
 import {broadcastTextChange, selectBroadcast} from '@/state/broadcast'
 import {selectContacts} from '@/state/contacts'
-import type {Place} from '@/state/drafts'
+import type {Place} from '@/state/old-drafts'
 import type {AppStore} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
@@ -24,7 +24,7 @@ export const broadcastPlace: Place = {what: 'broadcast'}
 export const useDraftMessage = () => {
   const {dispatch, getState} = useStore() as AppStore
   const {text, recipientsMap, loading} = useSelector(selectBroadcast)
-  const [kept, keep, forget] = useDraft(broadcastPlace, '')
+  const [kept, keep, forget] = useOldDraft(broadcastPlace, '')
   // Each broadcast begins without a text, also the one after a PIN lock that has taken the last one away unasked.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {

@@ -17,7 +17,7 @@ import {
 } from '@/state/broadcast'
 import {addAllContactsToMap, contactsToMap, removeAllContactsFromMap} from '@/state/contact-map'
 import {selectContacts} from '@/state/contacts'
-import {draftPlace} from '@/state/drafts'
+import {draftPlace} from '@/state/old-drafts'
 import type {Contact} from '@/state/records/contact'
 import {findListedPatients} from './find-listed-patients'
 import {broadcastPlace} from './useDraftMessage'

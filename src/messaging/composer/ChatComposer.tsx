@@ -1,10 +1,11 @@
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {MessageMeta} from '@/api-clients/chat-messages'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
 import type {Chat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
 import {Composer, type ComposerProps} from '@/components/composer/Composer'
+import {SheetWords} from '@/components/useForm'
 import {selectArticles} from '@/state/articles'
 import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
@@ -33,6 +34,7 @@ export function ChatComposer({
 }: Props) {
   const dispatch = useDispatch<Dispatch>()
   const articles = useSelector(selectArticles)
+  const [sheetWords] = useState(() => new Map())
 
   const send = (content: string | FileToUpload, meta: MessageMeta = {}) => {
     sendMessage(dispatch, chat, author, content, {articles, meta})
@@ -56,7 +58,9 @@ export function ChatComposer({
         }
         onLeftButtonPress={openMenu}
       />
-      {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={send} />}
+      <SheetWords value={sheetWords}>
+        {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={send} />}
+      </SheetWords>
     </>
   )
 }

@@ -1,5 +1,5 @@
 import {type MessageTemplate, type TemplateField, TemplatesApi} from '@/api-clients/templates'
-import {createOnce} from '@/backend/guards/create-once'
+import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
 
@@ -50,7 +50,7 @@ export const shareTemplateMessage = (share: Share) => {
     body,
     fields: fields.map(toSharedField),
   }
-  return createOnce<unknown>({
+  return createOnceOld<unknown>({
     content: message,
     find: ({since}) => findShared(share, since),
     create: () => templatesApi.shareTemplate({message}),

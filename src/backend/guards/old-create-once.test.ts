@@ -1,0 +1,195 @@
+import {
+  createScheduledMessage,
+  deleteScheduledMessage,
+  getCarePlans,
+  getScheduledMessages,
+  getTemplates,
+  startCarePlan,
+  stopCarePlan,
+} from '@/backend/care/scheduling'
+import {createTask, deleteTask, getTasks} from '@/backend/care/tasks'
+import {shareTemplateMessage} from '@/backend/care/templates/message-templates'
+import {createOrganizationIndividual} from '@/backend/contacts/individuals'
+import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
+import {createArticle, getArticles, removeArticle} from '@/backend/library/article-requests'
+import {createMeeting, deleteMeeting, getMyMeetings} from '@/backend/meetings/meetings'
+import {getChatMessages} from '@/backend/messaging/chat-messages'
+import {addFault, addScenario, control, makeScenario, signIn} from '@/backend/test-backend'
+import {assertNonNull} from '@/core/assert'
+import {VisibilityStatus} from '@/state/records/article'
+
+const setUp = async () => {
+  const {Clinic, Ida, Per} = await makeScenario(
+    {Clinic: {}},
+    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic'], pin: ''}},
+  )
+  await addScenario({carePlans: [{workspace: Clinic.uuid, title: 'On your feet'}]})
+  await signIn(Ida, Clinic)
+  const organizationId = Clinic.uuid
+  const {representativeId} = Ida
+  const patient = {organizationId, individualId: Per.individualId}
+  return {
+    ida: Ida,
+    organizationId,
+    representativeId,
+    patient,
+    phone: Per.phoneNumber,
+    owner: {organizationId, representativeUuid: representativeId},
+    host: {tokenSubject: representativeId, organizationUuid: organizationId},
+  }
+}
+type People = Awaited<ReturnType<typeof setUp>>
+
+/** Not that of the report about the last call, which the app sends by the way. */
+const loseAnswer = ({ida}: People, method?: string) =>
+  addFault({path: '^/(?!tracking)', method, person: ida.id, isLost: true, times: 1})
+
+interface Action {
+  create: (people: People) => Promise<unknown>
+  /** The ids of all that there is. */
+  list: (people: People) => Promise<string[]>
+  remove?: (people: People, id: string) => Promise<unknown>
+  /** There can be only one at a time. */
+  isSingle?: boolean
+}
+
+const idsOf = <Item>(items: Item[], id: (item: Item) => string | undefined) =>
+  items.map(item => assertNonNull(id(item)))
+
+const appointment = {
+  create: ({host, patient}: People) =>
+    createMeeting({
+      ...host,
+      title: 'Knee',
+      startDateTime: new Date('2099-01-01T10:00:00Z'),
+      expectedDurationMinutes: 30,
+      guests: [{individualUuid: patient.individualId}],
+    }),
+  list: async ({host}: People) => idsOf(await getMyMeetings(host), ({id}) => id),
+  remove: ({host}: People, id: string) => deleteMeeting({...host, id}),
+}
+
+const actions: Record<string, Action> = {
+  'a task': {
+    create: ({owner}) => createTask({...owner, description: 'Call Per', complete: true}),
+    list: async ({owner}) => idsOf(await getTasks(owner), ({uuid}) => uuid),
+    remove: ({owner}, taskUuid) => deleteTask({...owner, taskUuid}),
+  },
+  'a scheduled message': {
+    create: ({patient, representativeId}) =>
+      createScheduledMessage({
+        ...patient,
+        representativeId,
+        message: 'Take one tablet',
+        scheduledTimestamp: '2099-01-01T08:00',
+        readConfirmationRequired: false,
+      }),
+    list: async ({patient}) =>
+      idsOf(await getScheduledMessages(patient), ({scheduleId}) => scheduleId),
+    remove: (_, id) => deleteScheduledMessage(id),
+  },
+  'a care plan': {
+    create: async ({patient}) => {
+      const [template] = await getTemplates(patient.organizationId)
+      await startCarePlan({...patient, templateId: assertNonNull(template).id})
+    },
+    list: async ({patient}) => idsOf(await getCarePlans(patient), ({id}) => id),
+    remove: (_, id) => stopCarePlan(id),
+    isSingle: true,
+  },
+  'an appointment': appointment,
+  'a call': {
+    ...appointment,
+    create: ({host, patient}) =>
+      createMeeting({
+        ...host,
+        title: 'Call',
+        expectedDurationMinutes: 45,
+        guests: [{individualUuid: patient.individualId}],
+      }),
+  },
+  'a template': {
+    create: ({patient, representativeId}) =>
+      shareTemplateMessage({
+        ...patient,
+        representativeId,
+        template: {
+          messageTemplateId: 't',
+          title: 'Your appointment',
+          type: 'appointment',
+          fields: [{id: '1', name: 'Reason', dataType: 'text', value: 'Knee'}],
+        },
+      }),
+    list: async ({patient}) => idsOf(await getChatMessages(patient), ({messageId}) => messageId),
+  },
+  'a post': {
+    create: ({organizationId, representativeId}) =>
+      createArticle(
+        {organizationId, representativeId},
+        {
+          title: 'Stairs',
+          body: 'Hold the rail.',
+          file: new File(['content'], 'stairs.png', {type: 'image/png'}),
+          tags: [],
+          attachments: [],
+          visibility: VisibilityStatus.Public,
+        },
+      ),
+    list: async ({organizationId}) => idsOf(await getArticles({organizationId}), ({id}) => id),
+    remove: ({organizationId}, articleId) => removeArticle({organizationId, articleId}),
+  },
+}
+
+test.each(Object.entries(actions))(
+  '%s whose answer is lost stands there once after the next try, and can be deleted in the same way',
+  async (_, {create, list, remove, isSingle}) => {
+    const people = await setUp()
+    await loseAnswer(people, 'POST')
+    await expect(create(people)).rejects.toThrow()
+    await create(people)
+    const [id = '', ...others] = await list(people)
+    expect(others).toEqual([])
+
+    // Whoever has seen it arrive and wants another one gets it.
+    if (isSingle) await expect(create(people)).rejects.toMatchObject({statusCode: 409})
+    else await create(people)
+    const count = isSingle ? 1 : 2
+    expect(await list(people)).toHaveLength(count)
+
+    if (!remove) return
+    await loseAnswer(people)
+    await expect(remove(people, id)).rejects.toThrow()
+    await remove(people, id)
+    expect(await list(people)).toHaveLength(count - 1)
+  },
+)
+
+const newNumber = `+4672${String(Math.random()).slice(2, 9)}`
+const newPatient = {
+  ...{phoneNumber: newNumber, firstName: 'Nils', lastName: 'Ny', nin: '', tags: []},
+  ...{invited: false, sendWelcomeSms: true},
+}
+
+test.each<[string, (people: People) => Promise<unknown>, (people: People) => string]>([
+  [
+    'who is added',
+    ({organizationId}) => createOrganizationIndividual(organizationId, newPatient),
+    () => newNumber,
+  ],
+  ['who is there', ({patient}) => sendInvitationToIndividual(patient), ({phone}) => phone],
+])('a patient %s gets one invitation, though its answer is lost', async (_, invite, numberOf) => {
+  const people = await setUp()
+  await loseAnswer(people, 'POST')
+  await expect(invite(people)).rejects.toThrow()
+  await invite(people)
+  expect(await control(`outbox?to=${encodeURIComponent(numberOf(people))}`)).toHaveLength(1)
+})
+
+test('whoever was a patient before stays so for the next try, too', async () => {
+  const {organizationId, phone, patient} = await setUp()
+  await sendInvitationToIndividual(patient)
+  const add = () =>
+    createOrganizationIndividual(organizationId, {...newPatient, phoneNumber: phone})
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
+})

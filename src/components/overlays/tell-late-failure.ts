@@ -1,0 +1,44 @@
+import {getTranslate, type TextKey} from '@/core/translate'
+import {selectAlertsViewer} from '@/state/alerts-viewer'
+import {selectRoleIndependentUserUuid, selectSession} from '@/state/login-state'
+import type {RootState} from '@/state/store/root-reducer'
+import type {AppStore} from '@/state/store/store-access'
+import type {Facts} from '@/state/system-message'
+import {alertService} from './alert-service'
+
+/** What the banners say of each failure. */
+export const failureTexts = new Map<string, TextKey>()
+
+interface Failure {
+  failureKey: string
+  facts?: Facts
+  /** What it was about. */
+  title: string
+  /** Whom it is told. */
+  userId?: string
+}
+
+/** Not behind a PIN lock, and not in place of a question. */
+const canBeTold = (state: RootState) => {
+  const {title, message} = selectAlertsViewer(state)
+  return Boolean(selectSession(state)) && !title && !message
+}
+
+/** For a failure whose screen is gone: as a dialog, as soon as whoever has asked can read it. */
+export const tellLateFailure = (
+  {dispatch, getState, subscribe}: AppStore,
+  {failureKey, facts, title, userId}: Failure,
+) => {
+  const tell = () => {
+    const isForSomebodyElse =
+      selectSession(getState()) && selectRoleIndependentUserUuid(getState()) !== userId
+    if (!isForSomebodyElse && !canBeTold(getState())) return
+    stop()
+    if (isForSomebodyElse) return
+    const translate = getTranslate()
+    const message = translate(failureTexts.get(failureKey) ?? 'GENERIC_ERROR_TRY_AGAIN', facts)
+    alertService({title, message, buttons: [{text: translate('GENERIC_OK')}]}, dispatch)
+  }
+  const stop = subscribe(tell)
+  tell()
+}

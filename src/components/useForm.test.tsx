@@ -1,0 +1,105 @@
+import {act, renderHook} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+
+import {passcodeLogout} from '@/backend/session/logout'
+import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
+import {selectAlertsViewer} from '@/state/alerts-viewer'
+import {SheetWords, useForm} from './useForm'
+
+const beneath = new Map()
+const inApp = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+const asSheet = ({children}: {children: ReactNode}) => (
+  <Provider store={store}>
+    <SheetWords value={beneath}>{children}</SheetWords>
+  </Provider>
+)
+
+const onDone = vi.fn()
+const answers: {resolve: (made: string) => void; reject: (error: Error) => void}[] = []
+const send = () =>
+  new Promise<string>((resolve, reject) => {
+    answers.push({resolve, reject})
+  })
+
+const open = (wrapper = inApp) =>
+  renderHook(() => useForm({what: 'note', initial: '', failureKey: 'failed', send, onDone}), {
+    wrapper,
+  })
+type Form = ReturnType<typeof open>
+
+const write = ({result}: Form, words: string) => act(() => result.current.write(words))
+const press = ({result}: Form) =>
+  act(async () => {
+    result.current.submit()
+  })
+const answer = (how: 'resolve' | 'reject') =>
+  act(async () => {
+    if (how === 'resolve') answers.shift()?.resolve('made')
+    else answers.shift()?.reject(new Error('No connection'))
+  })
+const next = (wrapper = inApp) => {
+  const form = open(wrapper)
+  const {words} = form.result.current
+  form.unmount()
+  return words
+}
+
+let enter: () => Promise<void>
+beforeEach(async () => {
+  await forgetEverybody()
+  onDone.mockClear()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  enter = () => signIn(ann, harbour)
+  await enter()
+})
+
+test('what is written ends with its form, but not by a PIN lock', async () => {
+  const left = open()
+  write(left, 'Left')
+  left.unmount()
+  expect(next()).toBe('')
+
+  const locked = open()
+  write(locked, 'Locked')
+  await passcodeLogout({navigation: {navigate: noOps}})
+  locked.unmount()
+  await enter()
+  expect([next(), next()]).toEqual(['Locked', ''])
+})
+
+test('while it is sent, the next form is empty; done, it is gone', async () => {
+  const form = open()
+  write(form, 'Rest')
+  await press(form)
+  form.unmount()
+  expect(next()).toBe('')
+  await answer('resolve')
+  expect(next()).toBe('')
+  expect(onDone).not.toHaveBeenCalled()
+})
+
+test('a failure is told to somebody who has gone on, and the words wait for the next opening', async () => {
+  const form = open()
+  write(form, 'Allergic to penicillin')
+  await press(form)
+  form.unmount()
+  await answer('reject')
+  expect(selectAlertsViewer(store.getState()).message).toBe('Error. Try again.')
+  expect([next(), next()]).toEqual(['Allergic to penicillin', ''])
+})
+
+test('a sheet that was closed by a slip has its words again, but not once they are sent', async () => {
+  const form = open(asSheet)
+  write(form, 'Rest')
+  form.unmount()
+  expect(next()).toBe('')
+  const again = open(asSheet)
+  expect(again.result.current.words).toBe('Rest')
+  await press(again)
+  await answer('resolve')
+  expect(onDone).toHaveBeenCalledWith('made')
+  again.unmount()
+  expect(next(asSheet)).toBe('')
+})

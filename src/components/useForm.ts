@@ -1,0 +1,126 @@
+import {createContext, useContext, useEffect, useRef, useState} from 'react'
+
+import type {Wish} from '@/backend/guards/create-once'
+import {ignoreError} from '@/core/async/do-nothing'
+import {useBusy} from '@/core/async/useBusy'
+import type {TextKey} from '@/core/translate'
+import {useIsHere} from '@/navigation/useIsHere'
+import {openDraft, type Place} from '@/state/drafts'
+import {sessionHolder} from '@/state/store/session-holder'
+import {useAttempt} from './overlays/useAttempt'
+import {type Question, useConfirmNavigatingAway} from './useConfirmNavigatingAway'
+
+interface Options<Words, Made> extends Place {
+  /** The patient whom it concerns, and whom it is `about` unless something else is named. */
+  individualId?: string
+  /** What the form begins with: nothing, or the record to change, which may still be loading. */
+  initial: Words
+  /** Gives the wish on to `createOnce`. */
+  send: (words: Words, wish: Wish) => Promise<Made>
+  /** Only for somebody who still looks at the form. */
+  onDone: (made: Made) => void
+  failureKey: string
+  /** What is written, where the banner's text doesn't say it. */
+  title?: TextKey
+  /** Asks before changes are left, in these or in the usual words. */
+  question?: Question | 'usual'
+}
+
+/** Keeps the words of sheets that a slip has closed, for as long as the screen beneath them is open. */
+export const SheetWords = createContext<Map<string, unknown> | undefined>(undefined)
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+
+/**
+ * One opening of one form is one wish: it begins empty, and ends when it is done or left.
+ * - What is written outlives a PIN lock and a reload, for the next opening. Whoever leaves the form ends it.
+ * - While it is sent, it belongs to the request: whoever opens the form again meanwhile gets an empty one. After a failure
+ *   it is in the field, or waits for the next opening, and whoever has gone on is told.
+ * - Pressing again asks for the same record (`createOnce`). Nothing is sent that nobody has pressed just now.
+ *
+ * Against late answers: `load` keeps them out of the store, `withOrganizationInvariant` ends a chain of steps when the
+ * workspace is left, and `useIsHere` tells whether a screen may still lead on.
+ */
+export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
+  const {what, individualId, about = individualId, failureKey, title, question} = options
+  const beneath = useContext(SheetWords)
+  const [draft] = useState(() => openDraft<Words>({what, about}))
+  const [begun] = useState(() => (beneath?.get(what) as typeof draft | undefined) ?? draft)
+  const [wish] = useState<Wish>({tried: begun.tried as Wish['tried'], onTry: draft.noteTry})
+  const [typed, setTyped] = useState(begun.words)
+  const words = typed ?? initial
+
+  const newest = useRef(typed)
+  const isOpen = useRef(true)
+  /** Whoever closes the form ends what is written there, unless it is on its way or has failed. */
+  const state = useRef<'written' | 'on its way' | 'failed'>('written')
+  const [isBusy, runOnce] = useBusy()
+  const isHere = useIsHere()
+  const attempt = useAttempt({individualId, title})
+  const {setDirty} = useConfirmNavigatingAway({
+    question: question === 'usual' ? undefined : question,
+  })
+
+  const write = (next: Words) => {
+    setTyped(next)
+    newest.current = next
+    draft.keep(next)
+    setDirty(Boolean(question) && state.current === 'written' && !isSame(next, initial))
+  }
+
+  const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
+    state.current = 'written'
+    newest.current = undefined
+    draft.end()
+    setDirty(false)
+    if (isHere()) leadOn(result)
+  }
+
+  /** Does something with what the form is about. Once that is done, nothing is left to write. */
+  const run = <Result>(action: () => Promise<Result>, leadOn: (result: Result) => void) =>
+    runOnce(() =>
+      attempt(failureKey, async () => {
+        state.current = 'on its way'
+        draft.keep(words)
+        setDirty(false)
+        try {
+          finish(await action(), leadOn)
+        } catch (error) {
+          state.current = 'failed'
+          if (!isOpen.current) draft.release()
+          throw error
+        }
+      }),
+    )
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the form opens and closes
+  useEffect(() => {
+    draft.hold()
+    beneath?.delete(what)
+    if (newest.current !== undefined) write(newest.current)
+    // What seemed to fail in an earlier opening may have arrived.
+    if (wish.tried) {
+      const look = () => send(words, {...wish, isOnlyLooking: true})
+      runOnce(async () => finish(await look(), onDone)).catch(ignoreError)
+    }
+    return () => {
+      isOpen.current = false
+      if (state.current === 'on its way') return
+      // A PIN lock closes the form, too.
+      if (state.current === 'written' && sessionHolder.hasSession()) {
+        if (newest.current !== undefined) beneath?.set(what, {...wish, words: newest.current})
+        draft.end()
+      }
+      draft.release()
+    }
+  }, [])
+
+  return {
+    words,
+    write,
+    isChanged: !isSame(words, initial),
+    isBusy,
+    submit: () => run(() => send(words, wish), onDone),
+    run,
+  }
+}
