@@ -1,11 +1,10 @@
-import type {ParamListBase} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {useSelector} from 'react-redux'
 
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import {loginRoutes} from '@/login/flow/login-routes'
 import * as routes from '@/navigation/route-names'
-import {stackSettings} from '@/navigation/stack-settings'
+import {Stack} from '@/navigation/Stack'
+import type {CommonScreens, PublicScreens} from '@/navigation/screens'
 import type {Routes} from '@/navigation/types'
 import {selectLoginStateComplete, selectRole} from '@/state/login-state'
 import {FallbackLinkingRedirecter} from './FallbackLinkingRedirecter'
@@ -14,13 +13,15 @@ import {individualRoutes} from './individual/routes'
 import {Logout} from './Logout'
 import {representativeRoutes} from './representative/routes'
 
-const publicRoutes: Routes = {
+const publicRoutes: Routes<PublicScreens> = {
   [routes.MEETING_CALL]: lazyScreen(async () => (await import('@/meetings/CallView')).CallView),
   [routes.PATIENT_TRIAGE]: lazyScreen(async () => (await import('./Triage')).Triage),
+  [routes.LOGOUT]: Logout,
+  [routes.FALLBACK_LINKING_REDIRECTER]: FallbackLinkingRedirecter,
 }
 
 /** For everybody who is signed in, in whatever role. */
-const commonRoutes: Routes = {
+const commonRoutes: Routes<CommonScreens> = {
   [routes.LIBRARY_ARTICLE_DETAIL]: lazyScreen(
     async () => (await import('@/library/ArticleDetail')).ArticleDetail,
   ),
@@ -29,17 +30,10 @@ const commonRoutes: Routes = {
   ),
 }
 
-const routesByRole: Record<string, Routes> = {
+const routesByRole: Record<string, object> = {
   ORGANIZATION_INDIVIDUAL: individualRoutes,
   ORGANIZATION_REPRESENTATIVE: representativeRoutes,
 }
-
-const {Navigator, Screen} = createStackNavigator<ParamListBase>()
-
-const register = (table: Routes = {}) =>
-  Object.entries(table).map(([name, component]) => (
-    <Screen key={name} name={name} component={component} />
-  ))
 
 /** Every screen. Those of a role exist only while somebody is signed in with it in a workspace. */
 export function RootNavigator() {
@@ -47,18 +41,15 @@ export function RootNavigator() {
   const role = useSelector(selectRole)
 
   return (
-    <Navigator
+    <Stack
+      screens={{
+        ...loginRoutes,
+        ...publicRoutes,
+        ...(isComplete && {...routesByRole[role ?? ''], ...commonRoutes}),
+      }}
       screenListeners={({route}) =>
         route.name === routes.LOGIN_ENTER_PASSCODE ? {focus: fetchHome} : {}
       }
-      {...stackSettings}
-    >
-      {register(loginRoutes)}
-      {register(publicRoutes)}
-      {isComplete && register(routesByRole[role ?? ''])}
-      {isComplete && register(commonRoutes)}
-      <Screen name={routes.LOGOUT} component={Logout} />
-      <Screen name={routes.FALLBACK_LINKING_REDIRECTER} component={FallbackLinkingRedirecter} />
-    </Navigator>
+    />
   )
 }

@@ -9,6 +9,7 @@ import {TryAgain} from '@/components/loading/TryAgain'
 import {DravonelWhite} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_TIPS_ARTICLE_DETAIL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import type {HomeArticle} from '@/state/records/content'
@@ -33,7 +34,7 @@ type Reading = {status: 'loading' | 'missing'} | {status: 'read'; article: HomeA
 export function TipsArticleDetail({
   navigation,
   route,
-}: ScreenProps<{type?: string; id?: string | number}>) {
+}: ScreenProps<typeof REPRESENTATIVES_TIPS_ARTICLE_DETAIL>) {
   const styles = useStyles()
   const {type = '', id = ''} = route.params ?? {}
   const {id: organizationId} = useSelector(selectOrganization)

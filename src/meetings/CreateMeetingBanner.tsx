@@ -29,7 +29,7 @@ export function CreateMeetingBanner({navigation}: ScreenProps) {
 
   const onButtonPress = () => {
     goesOn.current = true
-    navigation.replace(REPRESENTATIVE_MEETINGS_NEW, {})
+    navigation.replace(REPRESENTATIVE_MEETINGS_NEW)
     updateUserLocalSetting('meetings-onboarding-completed', true)
   }
 

@@ -8,12 +8,18 @@ import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {openTab} from '@/navigation/open-tab'
-import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
+import {
+  REPRESENTATIVE_MEETINGS,
+  type REPRESENTATIVE_MEETINGS_DETAILS,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {MeetingDetails} from './MeetingDetails'
 import {usePollForMeetingData} from './usePollForMeetingData'
 
-export function MeetingDetailsScreen({navigation, route}: ScreenProps<{meetingId?: string}>) {
+export function MeetingDetailsScreen({
+  navigation,
+  route,
+}: ScreenProps<typeof REPRESENTATIVE_MEETINGS_DETAILS>) {
   const {meeting, hasFailed, isDeleted, load} = usePollForMeetingData(route.params?.meetingId)
   const translate = useTranslate()
   if (meeting && !isDeleted) return <MeetingDetails meeting={meeting} />

@@ -8,6 +8,7 @@ import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_ZUVO_TEAM_CONTACT_NOT_FOUND} from '@/core/settings/system-message-keys'
 import {DravonelWhite} from '@/core/theme/colors'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {
   changeCurrentContact,
@@ -21,7 +22,9 @@ import {PatientChat} from './PatientChat'
 const timeToRead = 3_000
 
 /** The conversation with the support team, which stands among the workspace's patients. */
-export function ZuvoSupportMessages(props: ScreenProps<{withShareMenu?: boolean}>) {
+export function ZuvoSupportMessages(
+  props: ScreenProps<typeof REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT>,
+) {
   const {navigation} = props
   const dispatch = useDispatch()
   const supportContact = useSelector(selectZuvoTeamContact)

@@ -15,9 +15,42 @@ import {
 import {meetingHostname} from '@/core/settings/environment'
 import {linkHosts} from '@/core/settings/product-settings'
 import * as routes from './route-names'
+import type {RootScreens, Screens} from './screens'
+import type {ScreenName} from './types'
 
 export const parseBooleanParameterValue = (text?: string) => text === 'true' || text === '1'
 const stringifyBooleanParameterValue = (value: unknown) => (value ? '1' : '0')
+
+/** Opened from other screens only. A reload leads from them to the user's home. */
+type WithoutAddress =
+  | typeof routes.INDIVIDUALS_FORM
+  | typeof routes.REPRESENTATIVES_PATIENT_INFO
+  | typeof routes.REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS
+  | typeof routes.REPRESENTATIVES_PATIENT_REQUESTER
+  | typeof routes.REPRESENTATIVES_PATIENT_ASSIGNED_REPRESENTATIVES
+  | typeof routes.REPRESENTATIVES_INVITE_REPRESENTATIVE
+  | typeof routes.REPRESENTATIVES_INVITED_REPRESENTATIVES
+  | typeof routes.REPRESENTATIVES_FORM
+  | typeof routes.REPRESENTATIVES_BROADCAST
+  | typeof routes.REPRESENTATIVES_SET_WORKSPACE_NAME
+  | typeof routes.MESSAGE_TEMPLATE_DETAIL
+  | typeof routes.LOGIN_ENTER_PHONE_NUMBER
+  | typeof routes.LOGIN_ENTER_ONE_TIME_PASSWORD
+  | typeof routes.LOGIN_CREATE_PASSCODE
+  | typeof routes.LOGIN_REPEAT_PASSCODE
+  | typeof routes.LOGIN_SET_NAME
+  | typeof routes.LOGIN_SET_EMAIL
+  | typeof routes.LOGIN_SELECT_ROLE
+  | typeof routes.LOGIN_ENTER_WORKSPACE_CODE
+  | typeof routes.LOGIN_ENTER_PASSCODE
+  | typeof routes.REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE
+  | typeof routes.REPRESENTATIVES_CLINIC_PAGE_ADD_BANNER_IMAGE
+  | typeof routes.REPRESENTATIVES_ONBOARDING_STEP_ADD_APPOINTMENT_SLOTS
+  | typeof routes.REPRESENTATIVES_ONBOARDING_STEP_CALENDAR_SETTINGS
+  | typeof routes.NOTIFICATIONS
+  | typeof routes.SUPPORT
+  | typeof routes.DELETE_ACCOUNT
+  | 'AddMedia'
 
 interface Address {
   path: string
@@ -25,12 +58,20 @@ interface Address {
   alias?: string[]
   parse?: Record<string, (text: string) => unknown>
   stringify?: Record<string, (value: unknown) => string>
-  screens?: Addresses
+  screens?: AnyAddresses
 }
-type Addresses = {[route: string]: string | Address}
+type AnyAddresses = {[route: string]: string | Address}
 
-/** Which address opens which screen, nested as the navigators are. What isn't listed has no address. */
-const screens: Addresses = {
+/** A screen that holds others names their addresses, too. */
+type AddressOf<Parameters> = [Parameters] extends [{screen: infer Inner}]
+  ? Address & {screens: Addresses<Pick<Screens, Inner & ScreenName>>}
+  : string | Address
+type Addresses<Group> = {
+  [Name in Exclude<keyof Group, WithoutAddress>]: AddressOf<Group[Name]>
+}
+
+/** Which address opens which screen, nested as the navigators are. */
+const screens: Addresses<RootScreens> = {
   [routes.LOGIN]: '',
   [routes.APP_ONBOARDING_SELECT_ROLE]: 'app/onboarding',
   [routes.APP_ONBOARDING_ROLE_PATIENT]: 'app/onboarding/role-patient',
@@ -126,7 +167,7 @@ const screens: Addresses = {
   [routes.FALLBACK_LINKING_REDIRECTER]: '*',
 }
 
-const hasAddress = (addresses: Addresses, name: string): boolean =>
+const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
   Object.entries(addresses).some(
     ([route, address]) =>
       route === name ||

@@ -17,7 +17,8 @@ import {
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
 } from './route-names'
-import type {Navigation} from './types'
+import type {RepresentativeTabs, Screens} from './screens'
+import type {Navigation, ScreenName} from './types'
 
 /** Empty until the navigation container is mounted. */
 export const navigationContainerRef = createNavigationContainerRef<ParamListBase>()
@@ -94,13 +95,13 @@ export const navigateToInternalUrl = (
   }
 }
 
-/** Leads to a tab of the professionals' home, which nobody finds by its name alone. */
-export const routeToTab = (tab: string, params?: object): [string, object] => [
-  REPRESENTATIVES_HOME,
-  {screen: REPRESENTATIVES_TAB_BAR, params: {screen: tab, params}},
-]
+type Tab = keyof RepresentativeTabs
 
-const navigateToUserHome = (navigation: Navigation, tab = REPRESENTATIVES_HOME_TAB) => {
+/** Leads to a tab of the professionals' home, which nobody finds by its name alone. */
+export const routeToTab = (tab: Tab) =>
+  [REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params: {screen: tab}}] as const
+
+const navigateToUserHome = (navigation: Navigation, tab: Tab = REPRESENTATIVES_HOME_TAB) => {
   if (!sessionHolder.hasSession()) return navigation.replace(LOGIN)
   if (sessionHolder.isIndividual()) {
     return navigation.replace(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR})
@@ -112,13 +113,17 @@ const navigateToUserHome = (navigation: Navigation, tab = REPRESENTATIVES_HOME_T
  * Goes back, or to the user's home when nothing lies beneath: no screen is a dead end. A screen of professionals may name
  * the tab that it belongs to.
  */
-export const safelyGoBack = (navigation: Navigation, tab?: string) => {
+export const safelyGoBack = (navigation: Navigation, tab?: Tab) => {
   if (navigation.canGoBack()) navigation.goBack()
   else navigateToUserHome(navigation, tab)
 }
 
 /** Goes to a screen that may or may not lie beneath. The one that was left is gone, and opens anew the next time. */
-export const leaveFor = (navigation: Navigation, name: string, params: object) => {
+export const leaveFor = <Name extends ScreenName>(
+  navigation: Navigation,
+  name: Name,
+  params: Screens[Name],
+) => {
   const isOpen = navigation.getState().routes.some(route => route.name === name)
   if (isOpen) navigation.navigate(name, params)
   else navigation.replace(name, params)

@@ -13,6 +13,6 @@ export const startMeetingCreation = async (navigation: NavigateOnly) => {
   if (isFeatureEnabled('meetingsOnboarding', countryCode) && !hasSeenFilm) {
     navigation.navigate(REPRESENTATIVE_MEETINGS_BANNER)
   } else {
-    navigation.navigate(REPRESENTATIVE_MEETINGS_NEW, {})
+    navigation.navigate(REPRESENTATIVE_MEETINGS_NEW)
   }
 }

@@ -1,8 +1,9 @@
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
+import type {IndividualScreens} from '@/navigation/screens'
 import type {Routes} from '@/navigation/types'
 
-export const individualRoutes: Routes = {
+export const individualRoutes: Routes<IndividualScreens> = {
   [routes.INDIVIDUALS_MEETING_CONFIRMATION]: lazyScreen(
     async () => (await import('@/meetings/MeetingConfirmation')).MeetingConfirmation,
   ),

@@ -4,10 +4,11 @@ import House from 'lucide-react-native/icons/house'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 import Users from 'lucide-react-native/icons/users'
 import {ListStack} from '@/app/tabs/ListStack'
-import {type Tab, Tabs} from '@/app/tabs/Tabs'
+import {Tabs, type TabTable} from '@/app/tabs/Tabs'
 import {solidBook, solidBubble, solidCalendar, solidHouse, solidUsers} from '@/app/tabs/tab-icons'
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
+import type {RepresentativeTabs} from '@/navigation/screens'
 
 const ContactsView = lazyScreen(async () => (await import('@/contacts/contacts-view')).ContactsView)
 const ScheduledMeetings = lazyScreen(
@@ -25,9 +26,8 @@ const RepresentativeLibraryStack = () => (
   <ListStack name={routes.LIBRARY_MASTER} list={LibraryTab} />
 )
 
-const tabs: Tab[] = [
-  {
-    route: routes.REPRESENTATIVES_HOME_TAB,
+const tabs: TabTable<RepresentativeTabs> = {
+  [routes.REPRESENTATIVES_HOME_TAB]: {
     screen: lazyScreen(async () => (await import('@/home/HomeTab')).HomeTab),
     label: 'TAB_BAR_TITLE_HOME',
     testID: 'mainTabHome',
@@ -35,8 +35,7 @@ const tabs: Tab[] = [
     openIcon: solidHouse,
     badge: 'homeTabVisitedNotification',
   },
-  {
-    route: routes.REPRESENTATIVES_PATIENTS,
+  [routes.REPRESENTATIVES_PATIENTS]: {
     screen: ContactsStack,
     label: 'TAB_BAR_TITLE_PATIENTS',
     testID: 'mainTabPatient',
@@ -44,30 +43,27 @@ const tabs: Tab[] = [
     openIcon: solidUsers,
     badge: 'unreadMessages',
   },
-  {
-    route: routes.REPRESENTATIVE_MEETINGS,
+  [routes.REPRESENTATIVE_MEETINGS]: {
     screen: MeetingsStack,
     label: 'TAB_BAR_TITLE_MEETINGS',
     testID: 'mainTabMeetings',
     icon: CalendarDays,
     openIcon: solidCalendar,
   },
-  {
-    route: routes.LIBRARY,
+  [routes.LIBRARY]: {
     screen: RepresentativeLibraryStack,
     label: 'TAB_BAR_TITLE_POST',
     testID: 'mainTabLibrary',
     icon: BookOpen,
     openIcon: solidBook,
   },
-  {
-    route: routes.REPRESENTATIVES_COLLEAGUES,
+  [routes.REPRESENTATIVES_COLLEAGUES]: {
     screen: lazyScreen(async () => (await import('@/messaging/ColleaguesChat')).ColleaguesChat),
     label: 'TAB_BAR_TITLE_COLLEAGUES',
     testID: 'mainTabMessages',
     icon: MessageCircle,
     openIcon: solidBubble,
   },
-]
+}
 
 export const TabNavigator = () => <Tabs tabs={tabs} />

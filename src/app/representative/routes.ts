@@ -1,8 +1,9 @@
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import * as routes from '@/navigation/route-names'
+import type {RepresentativeScreens} from '@/navigation/screens'
 import type {Routes} from '@/navigation/types'
 
-export const representativeRoutes: Routes = {
+export const representativeRoutes: Routes<RepresentativeScreens> = {
   [routes.REPRESENTATIVES_ONBOARDING_WELCOME]: lazyScreen(
     async () => (await import('@/login/onboarding/Welcome')).Welcome,
   ),

@@ -4,24 +4,24 @@ import type {ComponentType} from 'react'
 import {useSelector} from 'react-redux'
 
 import {stackSettings} from '@/navigation/stack-settings'
-import type {ScreenProps} from '@/navigation/types'
+import type {ScreenName, ScreenProps} from '@/navigation/types'
 import {selectOrganizationUuid} from '@/state/login-state'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 
-interface Props {
-  name: string
-  list: ComponentType<ScreenProps>
+interface Props<Name extends ScreenName> {
+  name: Name
+  list: ComponentType<ScreenProps<Name>>
 }
 
 /** A tab whose list has a name of its own, by which links and other screens open it. */
-export function ListStack({name, list: List}: Props) {
+export function ListStack<Name extends ScreenName>({name, list: List}: Props<Name>) {
   const organizationId = useSelector(selectOrganizationUuid)
   return (
     <Navigator {...stackSettings}>
       <Screen name={name}>
         {/* What was searched for in one clinic isn't meant for the next. */}
-        {props => <List key={organizationId} {...props} />}
+        {props => <List key={organizationId} {...(props as ScreenProps<Name>)} />}
       </Screen>
     </Navigator>
   )

@@ -1,6 +1,6 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ParamListBase} from '@react-navigation/native'
-import type {ComponentType} from 'react'
+import type {ComponentType, ReactNode} from 'react'
 import {useWindowDimensions} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
@@ -8,19 +8,22 @@ import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {ContentMaxWidth} from '@/core/theme/sizes'
 import {screenLayout} from '@/navigation/screen-layout'
 import {pageTitle} from '@/navigation/stack-settings'
-import type {ScreenProps} from '@/navigation/types'
+import type {Routes} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
 import {useBackForMenu} from './useBackForMenu'
 
 const {Navigator, Screen} = createBottomTabNavigator<ParamListBase>()
 
-export interface Tab extends TabLook {
-  route: string
-  screen: ComponentType<ScreenProps>
+export type TabTable<Group> = {
+  [Name in keyof Routes<Group>]: TabLook & {screen: Routes<Group>[Name]}
+}
+
+interface Props {
+  tabs: Record<string, TabLook & {screen: (props: never) => ReactNode}>
 }
 
 /** The screens of a role's home; the first tab is the one that it opens with. */
-export function Tabs({tabs}: {tabs: Tab[]}) {
+export function Tabs({tabs}: Props) {
   const {width} = useWindowDimensions()
   return (
     <Navigator
@@ -40,11 +43,11 @@ export function Tabs({tabs}: {tabs: Tab[]}) {
         tabBarItemStyle: isWeb && {minWidth: 'auto'},
       }}
     >
-      {tabs.map(({route, screen, ...tab}) => (
+      {Object.entries(tabs).map(([route, {screen, ...tab}]) => (
         <Screen
           key={route}
           name={route}
-          component={screen}
+          component={screen as ComponentType}
           options={{
             tabBarButton: ({role, onPress, onLongPress, 'aria-selected': isOpen = false}) => (
               <TabBarButton tab={tab} {...{role, onPress, onLongPress, isOpen}} />

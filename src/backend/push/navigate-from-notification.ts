@@ -28,13 +28,16 @@ export const isNotificationApplicable = ({individualId, representativeId}: Notif
   return addressee !== undefined && addressee === sessionHolder.getUserId()
 }
 
-const getRoute = ({meetingId, groupType}: NotificationData): [string, object] => {
-  if (meetingId) return [MEETING_CALL, {meetingId}]
-  if (sessionHolder.isIndividual()) {
-    const params = {screen: INDIVIDUALS_MESSAGES}
-    return [INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params}]
+const openSubject = ({meetingId, groupType}: NotificationData) => {
+  if (meetingId) {
+    navigation.navigate(MEETING_CALL, {meetingId})
+  } else if (sessionHolder.isIndividual()) {
+    const params = {screen: INDIVIDUALS_MESSAGES} as const
+    navigation.navigate(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})
+  } else {
+    const tab = groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES
+    navigation.navigate(...routeToTab(tab))
   }
-  return routeToTab(groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES)
 }
 
 /** Opens the screen that a notification is about, in its workspace. */
@@ -46,5 +49,5 @@ export const navigateFromNotification = async (data: NotificationData) => {
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
   }
-  navigation.navigate(...getRoute(data))
+  openSubject(data)
 }

@@ -20,13 +20,19 @@ import {BodyText, ButtonText, NoteText, StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import {REPRESENTATIVES_CASE_NOTES} from '@/navigation/route-names'
+import {
+  REPRESENTATIVES_CASE_NOTES,
+  type REPRESENTATIVES_CASE_NOTES_PREVIEW,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {truncateCreatorName} from './note-texts'
 import {useNotedPatient} from './useNotedPatient'
 
 /** One note, whole. */
-export function CaseNotesPreview({navigation, route}: ScreenProps<{caseNoteId?: string}>) {
+export function CaseNotesPreview({
+  navigation,
+  route,
+}: ScreenProps<typeof REPRESENTATIVES_CASE_NOTES_PREVIEW>) {
   const attempt = useAttempt()
   const translate = useTranslate()
   const styles = useStyles()

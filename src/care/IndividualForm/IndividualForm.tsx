@@ -1,7 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {FormLoading} from '@/care/FormLoading'
 import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
@@ -12,13 +11,14 @@ import {LightGrey} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {INDIVIDUALS_FORM} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectOrganization} from '@/state/organization'
 import {Talk} from './Talk'
 import {useQuestionnaire} from './useQuestionnaire'
 
 /** A patient answers a form as if it were a conversation, one question at a time. */
-export function IndividualForm({navigation, route}: ScreenProps<FormLink>) {
+export function IndividualForm({navigation, route}: ScreenProps<typeof INDIVIDUALS_FORM>) {
   const translate = useTranslate()
   const {name} = useSelector(selectOrganization)
   const {questionnaire, hasFailed, refresh} = useQuestionnaire(route.params ?? {})

@@ -2,10 +2,11 @@ import {useCallback, useEffect, useState, useSyncExternalStore} from 'react'
 import {AppState} from 'react-native'
 import {useSelector} from 'react-redux'
 
-import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
+import {getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {findOpened, type Questionnaire} from '@/backend/care/forms/questionnaire'
 import {openQuestionnaire} from '@/backend/care/forms/save-answers'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import type {FormLink} from '@/navigation/screens'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 
 /** Opens the patient's form, and loads it again whenever the app comes back: another device may have gone on with it. */

@@ -9,12 +9,15 @@ import {PageColumn} from '@/core/theme/sizes'
 import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {MESSAGE_TEMPLATE_DETAIL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import type {Message} from '@/state/records/message'
 import {useSharedTemplate} from './useSharedTemplate'
 
 /** The template behind a message, filled in for its patient. */
-export function PreviewScreenDetail({navigation, route}: ScreenProps<{message?: Message}>) {
+export function PreviewScreenDetail({
+  navigation,
+  route,
+}: ScreenProps<typeof MESSAGE_TEMPLATE_DETAIL>) {
   const translate = useTranslate()
   const {template, patient, hasFailed, load} = useSharedTemplate(route.params?.message)
   return (

@@ -1,6 +1,5 @@
 import {StyleSheet, View} from 'react-native'
 import type {IndividualForm} from '@/api-clients/forms'
-import type {FormLink} from '@/backend/care/forms/individual-forms'
 import {toProgress} from '@/backend/care/forms/progress'
 import {FormLoading} from '@/care/FormLoading'
 import {Header, ThemedBackIcon} from '@/components/Header'
@@ -16,11 +15,12 @@ import {LightGrey} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_FORM} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {useRepresentativeForm} from './useRepresentativeForm'
 
 /** What a patient has answered, for the clinic to read and to keep. */
-export function RepresentativeForm({navigation, route}: ScreenProps<FormLink>) {
+export function RepresentativeForm({navigation, route}: ScreenProps<typeof REPRESENTATIVES_FORM>) {
   const translate = useTranslate()
   const {contact, form, hasFailed, refresh, isFetchingPDF, handleExport} = useRepresentativeForm({
     route,

@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {IndividualForm} from '@/api-clients/forms'
-import {type FormLink, getLinkedForm} from '@/backend/care/forms/individual-forms'
+import {getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {exportFormToPDF} from '@/backend/export/export-pdf'
 import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
@@ -9,13 +9,16 @@ import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_EXPORT_PDF_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
+import type {REPRESENTATIVES_FORM} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {currentState} from '@/state/store/store-access'
 
-export function useRepresentativeForm({route}: Pick<ScreenProps<FormLink>, 'route'>) {
+export function useRepresentativeForm({
+  route,
+}: Pick<ScreenProps<typeof REPRESENTATIVES_FORM>, 'route'>) {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const attempt = useAttempt()

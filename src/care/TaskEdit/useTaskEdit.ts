@@ -10,6 +10,7 @@ import {assertNonNull} from '@/core/assert'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_TASK_CREATE, REPRESENTATIVES_TASK_EDIT} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {selectTasksState} from '@/state/tasks'
@@ -17,7 +18,9 @@ import {selectTasksState} from '@/state/tasks'
 const findTask = (list: ReturnType<typeof selectTasksState>, taskId?: string) =>
   list.status === 'ok' ? list.tasks.find(({uuid}) => uuid === taskId) : undefined
 
-export type Props = ScreenProps<{taskId?: string}> & {createNew?: boolean}
+export type Props = ScreenProps<
+  typeof REPRESENTATIVES_TASK_EDIT | typeof REPRESENTATIVES_TASK_CREATE
+> & {createNew?: boolean}
 
 export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   const dispatch = useDispatch<Dispatch>()

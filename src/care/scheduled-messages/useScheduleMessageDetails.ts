@@ -13,13 +13,14 @@ import {useBusy} from '@/core/async/useBusy'
 import * as keys from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {useScheduledMessage} from './useScheduledMessage'
 
-export type Props = ScreenProps<{scheduleId?: string}>
+export type Props = ScreenProps<typeof REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS>
 
 export const useScheduleMessageDetails = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()

@@ -11,17 +11,13 @@ import {logger} from '@/core/logger'
 import {
   REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
   REPRESENTATIVES_ADD_INDIVIDUAL_PHONE,
+  type REPRESENTATIVES_ADD_PATIENTS,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {showActionModal} from '@/state/action-modal'
 import type {AppStore} from '@/state/store/store-access'
 
-export type AddPatientsProps = ScreenProps<{
-  /** Opens the phone's address book at once. */
-  importContacts?: boolean
-  /** The people become guests of the appointment that is being made, not patients. */
-  addToMeeting?: boolean
-}>
+export type AddPatientsProps = ScreenProps<typeof REPRESENTATIVES_ADD_PATIENTS>
 
 export const useAddPatients = ({navigation, route}: AddPatientsProps) => {
   const {dispatch} = useStore() as AppStore

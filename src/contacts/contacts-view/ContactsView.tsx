@@ -8,6 +8,7 @@ import {Header} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
+import type {REPRESENTATIVES_CONTACT_LIST} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectContactsImportInProgress} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
@@ -15,10 +16,12 @@ import type {Dispatch} from '@/state/store/store-access'
 import {ContactsLists} from './ContactsLists'
 import {ContactsViewStyle as styles} from './ContactsViewStyle'
 import {getActionSheetItems} from './get-action-sheet-items'
-import type {ContactsTab} from './process-contacts'
 
 /** The workspace's patients: a representative's own conversations, everybody, or whom a search finds. */
-export function ContactsView({navigation, route}: ScreenProps<{tab?: ContactsTab}>) {
+export function ContactsView({
+  navigation,
+  route,
+}: ScreenProps<typeof REPRESENTATIVES_CONTACT_LIST>) {
   const translate = useTranslate()
   const dispatch = useDispatch<Dispatch>()
   const {name} = useSelector(selectOrganization)

@@ -5,14 +5,18 @@ import {useSelector} from 'react-redux'
 import {logger} from '@/core/logger'
 import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {
+  REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
+  REPRESENTATIVES_INVITE_CONTACT_PREVIEW,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import type {RootState} from '@/state/store/root-reducer'
 import {type Invitation, isSameInvitation, selectInvitation} from './invitation'
 
-export type InvitationScreenProps = ScreenProps<{
-  [PARAMETER_INVITE_MESSAGE_VARIANT]?: string
-  url?: string
-}>
+export type InvitationScreenProps = ScreenProps<
+  | typeof REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE
+  | typeof REPRESENTATIVES_INVITE_CONTACT_PREVIEW
+>
 
 /**
  * The invitation that a screen was opened with. It leaves when there is none, and when meanwhile somebody else has been

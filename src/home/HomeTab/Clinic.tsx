@@ -23,6 +23,7 @@ import {
   REPRESENTATIVES_CLINIC_PAGE_EDIT,
   REPRESENTATIVES_CLINIC_PAGE_SHARE,
 } from '@/navigation/route-names'
+import type {ClinicPageScreens} from '@/navigation/screens'
 import type {Navigation} from '@/navigation/types'
 import type {OrganizationDetails} from '@/state/organization'
 
@@ -32,7 +33,8 @@ export function Clinic({organization}: {organization: Partial<OrganizationDetail
   const styles = useStyles()
   const navigation = useNavigation<Navigation>()
   const {name, logo, bannerImageUrl, publicId} = organization
-  const open = (screen: string) => navigation.navigate(REPRESENTATIVES_CLINIC_PAGE, {screen})
+  const open = (screen: keyof ClinicPageScreens) =>
+    navigation.navigate(REPRESENTATIVES_CLINIC_PAGE, {screen})
   const openPage = () => openInBrowser(`${digitalClinicHostUrl()}/${publicId}`).catch(ignoreError)
 
   return (

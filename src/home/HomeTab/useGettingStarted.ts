@@ -12,7 +12,7 @@ import {type OrganizationDetails, selectOrganization} from '@/state/organization
 const screens = {
   'add-patients': REPRESENTATIVES_ADD_PATIENTS,
   'enable-calendar': REPRESENTATIVES_CALENDAR_SETTINGS,
-}
+} as const
 export type StepId = keyof typeof screens
 
 const hasPatients = ({counters}: Partial<OrganizationDetails>) =>

@@ -1,24 +1,19 @@
-import type {ParamListBase} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import * as routes from '@/navigation/route-names'
-import {stackSettings} from '@/navigation/stack-settings'
+import {Stack} from '@/navigation/Stack'
+import type {ClinicPageScreens} from '@/navigation/screens'
+import type {Routes} from '@/navigation/types'
 import {AddBannerImage, AddProfileImage} from './add-images'
 import {Edit} from './Edit'
 import {PreviewScreen} from './PreviewScreen'
 import {ShareScreen} from './ShareScreen'
 
-const {Navigator, Screen} = createStackNavigator<ParamListBase>()
+const screens: Routes<ClinicPageScreens> = {
+  [routes.REPRESENTATIVES_CLINIC_PAGE_EDIT]: Edit,
+  [routes.REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE]: AddProfileImage,
+  [routes.REPRESENTATIVES_CLINIC_PAGE_ADD_BANNER_IMAGE]: AddBannerImage,
+  [routes.REPRESENTATIVES_CLINIC_PAGE_PREVIEW]: PreviewScreen,
+  [routes.REPRESENTATIVES_CLINIC_PAGE_SHARE]: ShareScreen,
+}
 
 /** The clinic's public page: changed, seen as patients see it, and shared. */
-export const ClinicPageStack = () => (
-  <Navigator {...stackSettings}>
-    <Screen name={routes.REPRESENTATIVES_CLINIC_PAGE_EDIT} component={Edit} />
-    <Screen
-      name={routes.REPRESENTATIVES_CLINIC_PAGE_ADD_PROFILE_IMAGE}
-      component={AddProfileImage}
-    />
-    <Screen name={routes.REPRESENTATIVES_CLINIC_PAGE_ADD_BANNER_IMAGE} component={AddBannerImage} />
-    <Screen name={routes.REPRESENTATIVES_CLINIC_PAGE_PREVIEW} component={PreviewScreen} />
-    <Screen name={routes.REPRESENTATIVES_CLINIC_PAGE_SHARE} component={ShareScreen} />
-  </Navigator>
-)
+export const ClinicPageStack = () => <Stack screens={screens} />

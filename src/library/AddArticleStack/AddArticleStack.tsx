@@ -1,14 +1,14 @@
-import type {ParamListBase} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {useEffect} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {stackSettings} from '@/navigation/stack-settings'
+import {Stack} from '@/navigation/Stack'
+import type {ArticleEditorScreens} from '@/navigation/screens'
+import type {Routes} from '@/navigation/types'
 import {clearUnsavedArticle} from '@/state/article'
 import {AddMedia} from './AddMedia'
 import {EditContent} from './EditContent'
 
-const {Navigator, Screen} = createStackNavigator<ParamListBase>()
+const screens: Routes<ArticleEditorScreens> = {EditContent, AddMedia}
 
 /** Writing a post, and choosing its picture. The store forgets what is written when both are left, in whatever way; a draft may keep it. */
 export function AddArticleStack() {
@@ -19,10 +19,5 @@ export function AddArticleStack() {
     },
     [dispatch],
   )
-  return (
-    <Navigator {...stackSettings}>
-      <Screen name="EditContent" component={EditContent} />
-      <Screen name="AddMedia" component={AddMedia} />
-    </Navigator>
-  )
+  return <Stack screens={screens} />
 }

@@ -13,7 +13,7 @@ import {hasRequiredContent} from './edited-article'
 import {useArticleDraft} from './useArticleDraft'
 import {usePublishing} from './usePublishing'
 
-export type Props = ScreenProps<{editMode?: string; articleItemId?: string}>
+export type Props = ScreenProps<'EditContent'>
 
 export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch()

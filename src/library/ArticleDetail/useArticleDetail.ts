@@ -11,7 +11,11 @@ import {
 } from '@/core/settings/system-message-keys'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {safelyGoBack} from '@/navigation/navigation'
-import {LIBRARY, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
+import {
+  LIBRARY,
+  type LIBRARY_ARTICLE_DETAIL,
+  REPRESENTATIVES_ADD_ARTICLE,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {articleEdit} from '@/state/article'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -20,7 +24,7 @@ import {useLoadedArticle} from './useLoadedArticle'
 import {useReadingReport} from './useReadingReport'
 import {useRemoveArticle} from './useRemoveArticle'
 
-export type Props = ScreenProps<{articleItemId?: string}>
+export type Props = ScreenProps<typeof LIBRARY_ARTICLE_DETAIL>
 
 export const useArticleDetail = ({navigation, route}: Props) => {
   const dispatch = useDispatch()

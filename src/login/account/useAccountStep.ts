@@ -9,10 +9,11 @@ import {PARAMETER_OUTSIDE_ONBOARDING_FLOW} from '@/core/settings/constants'
 import {type TextKey, useTranslate} from '@/core/translate'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {LOGIN_SET_EMAIL, LOGIN_SET_NAME} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
 
-export type AccountStepProps = ScreenProps<{[PARAMETER_OUTSIDE_ONBOARDING_FLOW]?: boolean}>
+export type AccountStepProps = ScreenProps<typeof LOGIN_SET_NAME | typeof LOGIN_SET_EMAIL>
 
 /** A step of the login that the More tab opens as well, to change what was once given. */
 export const useAccountStep = ({navigation, route}: AccountStepProps) => {

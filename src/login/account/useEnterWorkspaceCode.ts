@@ -26,7 +26,7 @@ import type {Dispatch} from '@/state/store/store-access'
 
 const CODE_LENGTH = 6
 
-export type Props = ScreenProps<{[PARAMETER_INVITATION]?: string}>
+export type Props = ScreenProps<typeof LOGIN_ENTER_WORKSPACE_CODE>
 
 export const useEnterWorkspaceCode = ({navigation, route}: Props) => {
   const dispatch = useDispatch<Dispatch>()

@@ -10,6 +10,7 @@ import {
   LOGIN_SET_EMAIL,
   LOGIN_SET_NAME,
 } from '@/navigation/route-names'
+import type {ScreenName} from '@/navigation/types'
 import {type LoginState, selectPasscodeTokenObject} from '@/state/login-state'
 import {redirectToBookingIfNecessary} from './booking'
 import type {LoginContext} from './context'
@@ -69,7 +70,7 @@ const startOnboarding = async (context: LoginContext) =>
 export const continueAfterLogin = async (context: LoginContext): Promise<boolean> => {
   const {loginState, navigation} = context
   const {userInfo, roleType, session} = loginState
-  const stopAt = (route: string) => {
+  const stopAt = (route: ScreenName) => {
     navigation.navigate(route)
     return false
   }

@@ -1,10 +1,11 @@
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import {LoginStart} from '@/login/start/LoginStart'
 import * as routes from '@/navigation/route-names'
+import type {LoginScreens} from '@/navigation/screens'
 import type {Routes} from '@/navigation/types'
 
 /** The steps of signing in and signing up. They exist for everybody, at all times. */
-export const loginRoutes: Routes = {
+export const loginRoutes: Routes<LoginScreens> = {
   [routes.LOGIN]: LoginStart,
   [routes.LOGIN_ENTER_PHONE_NUMBER]: lazyScreen(
     async () => (await import('@/login/address/EnterPhoneNumber')).EnterPhoneNumber,

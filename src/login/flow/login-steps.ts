@@ -1,5 +1,6 @@
 import {logout} from '@/backend/session/logout'
 import * as routes from '@/navigation/route-names'
+import type {ScreenName} from '@/navigation/types'
 import {selectLoginState} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState} from '@/state/store/store-access'
@@ -15,7 +16,7 @@ const nextAfterCode = ({loginState}: LoginContext) => {
 }
 
 /** The screen after each login step; null when the credentials are complete. */
-const nextRoute: Record<string, (context: LoginContext) => string | null> = {
+const nextRoute: Record<string, (context: LoginContext) => ScreenName | null> = {
   [routes.LOGIN]: ({loginState: {phoneNumber, otpDeliveryInformation}}) => {
     if (sessionHolder.hasSession()) return null
     return phoneNumber && otpDeliveryInformation
@@ -35,7 +36,7 @@ const nextRoute: Record<string, (context: LoginContext) => string | null> = {
 }
 
 /** Where "back" leads; from every other step it leaves the login. */
-const previousRoute: Record<string, string> = {
+const previousRoute: Record<string, ScreenName> = {
   [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: routes.LOGIN_ENTER_PHONE_NUMBER,
   [routes.LOGIN_REPEAT_PASSCODE]: routes.LOGIN_CREATE_PASSCODE,
 }

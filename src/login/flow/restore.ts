@@ -10,6 +10,7 @@ import {assertNonNull} from '@/core/assert'
 import {within} from '@/core/async/within'
 import {logger} from '@/core/logger'
 import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import type {ScreenName} from '@/navigation/types'
 import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
 import {currentState} from '@/state/store/store-access'
 import type {LoginContext} from './context'
@@ -55,7 +56,7 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
   const {session} = loginState
   logger.info('Trying to restore session.')
 
-  const stopAt = (route: string) => {
+  const stopAt = (route: ScreenName) => {
     navigation.navigate(route)
     return false
   }

@@ -1,18 +1,13 @@
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
-import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
-import {MEETING_CALL} from '@/navigation/route-names'
+import {PARAMETER_LEFT_MEETING} from '@/core/settings/constants'
+import {type LOGIN, MEETING_CALL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {sessionHolder} from '@/state/store/session-holder'
 import {findCopiedMeeting} from './copied-meeting'
 import {useLaterValue} from './useLaterValue'
 
 /** Both are given by other screens, never by a link. */
-export type StartProps = ScreenProps<{
-  [PARAMETER_PHONE]?: string
-  [PARAMETER_LEFT_MEETING]?: string
-  /** Knows the guest's name. */
-  personalInvitationId?: string
-}>
+export type StartProps = ScreenProps<typeof LOGIN>
 
 /** Offers guests the call that they have just left, and on phones one whose link they have copied. */
 export const useGuestCalls = ({navigation, route}: StartProps) => {

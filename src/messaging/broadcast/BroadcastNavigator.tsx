@@ -1,5 +1,3 @@
-import type {ParamListBase} from '@react-navigation/native'
-import {createStackNavigator} from '@react-navigation/stack'
 import {useEffect} from 'react'
 import {useSelector} from 'react-redux'
 
@@ -9,13 +7,17 @@ import {
   REPRESENTATIVES_BROADCAST_SELECT_CONTACTS,
   REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
-import {stackSettings} from '@/navigation/stack-settings'
-import type {ScreenProps} from '@/navigation/types'
+import {Stack} from '@/navigation/Stack'
+import type {BroadcastScreens} from '@/navigation/screens'
+import type {Routes, ScreenProps} from '@/navigation/types'
 import {selectBroadcast} from '@/state/broadcast'
 import {DraftMessage} from './DraftMessage'
 import {SelectContacts} from './SelectContacts'
 
-const {Navigator, Screen} = createStackNavigator<ParamListBase>()
+const screens: Routes<BroadcastScreens> = {
+  [REPRESENTATIVES_BROADCAST_SELECT_CONTACTS]: SelectContacts,
+  [REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE]: DraftMessage,
+}
 
 /** One message to many patients: first for whom, then what. */
 export function BroadcastNavigator({navigation}: ScreenProps) {
@@ -26,10 +28,5 @@ export function BroadcastNavigator({navigation}: ScreenProps) {
     if (sent && navigation.isFocused()) openTab(navigation, REPRESENTATIVES_PATIENTS)
   }, [sent, navigation])
 
-  return (
-    <Navigator {...stackSettings}>
-      <Screen name={REPRESENTATIVES_BROADCAST_SELECT_CONTACTS} component={SelectContacts} />
-      <Screen name={REPRESENTATIVES_BROADCAST_DRAFT_MESSAGE} component={DraftMessage} />
-    </Navigator>
-  )
+  return <Stack screens={screens} />
 }

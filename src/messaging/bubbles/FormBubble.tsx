@@ -5,7 +5,7 @@ import {MarkdownView} from '@/components/markdown/MarkdownView'
 import {Cerulean, DravonelBlack, DravonelWhite, WhiteOpacity85} from '@/core/theme/colors'
 import {type TextKey, useTranslate} from '@/core/translate'
 import {INDIVIDUALS_FORM, REPRESENTATIVES_FORM} from '@/navigation/route-names'
-import type {Navigation} from '@/navigation/types'
+import type {Navigation, ScreenName} from '@/navigation/types'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle, useBubbleColours} from '../bubble-style'
@@ -50,7 +50,7 @@ interface ButtonProps {
 function FormMessageButton({link, messageId, isFirstPerson}: ButtonProps) {
   const translate = useTranslate()
   const navigation = useNavigation<Navigation>()
-  const [title, route]: [TextKey, string] = sessionHolder.isIndividual()
+  const [title, route]: [TextKey, ScreenName] = sessionHolder.isIndividual()
     ? ['FORM_MESSAGE_BUTTON_TITLE_INDIVIDUAL', INDIVIDUALS_FORM]
     : ['FORM_MESSAGE_BUTTON_TITLE_REPRESENTATIVE', REPRESENTATIVES_FORM]
   return (

@@ -1,4 +1,4 @@
-import type {FormLink} from '@/backend/care/forms/individual-forms'
+import type {FormLink} from '@/navigation/screens'
 
 export const isFormLink = (link: string) => /^\/form(Template)?\//.test(link)
 

@@ -1,6 +1,7 @@
 import {FormsApi, type IndividualForm, type NewForm} from '@/api-clients/forms'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
+import type {FormLink} from '@/navigation/screens'
 
 const formsApi = createClient(FormsApi, '/forms')
 
@@ -33,13 +34,6 @@ export const getFormTemplates = (organizationId: string) =>
   formsApi.getFormTemplates({organizationId})
 
 export const createIndividualForm = (newForm: NewForm) => formsApi.createIndividualForm({newForm})
-
-/** What a link in a message leads to. */
-export interface FormLink {
-  formId?: string
-  formTemplateId?: string
-  messageId?: string
-}
 
 /** A link to a template makes the patient's form when it is opened for the first time. */
 export const getLinkedForm = async (
