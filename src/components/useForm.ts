@@ -7,6 +7,7 @@ import type {TextKey} from '@/core/translate'
 import {useIsHere} from '@/navigation/useIsHere'
 import {openDraft, type Place} from '@/state/drafts'
 import {sessionHolder} from '@/state/store/session-holder'
+import type {Facts} from '@/state/system-message'
 import {useAttempt} from './overlays/useAttempt'
 import {type Question, useConfirmNavigatingAway} from './useConfirmNavigatingAway'
 
@@ -20,6 +21,8 @@ interface Options<Words, Made> extends Place {
   /** Only for somebody who still looks at the form. */
   onDone: (made: Made) => void
   failureKey: string
+  /** For the text that tells a failure. */
+  facts?: Facts
   /** What is written, where the banner's text doesn't say it. */
   title?: TextKey
   /** Asks before changes are left, in these or in the usual words. */
@@ -42,13 +45,14 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  * workspace is left, and `useIsHere` tells whether a screen may still lead on.
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
-  const {what, individualId, about = individualId, failureKey, title, question} = options
+  const {what, individualId, about = individualId, failureKey, facts, title, question} = options
   const beneath = useContext(SheetWords)
   const [draft] = useState(() => openDraft<Words>({what, about}))
   const [begun] = useState(() => (beneath?.get(what) as typeof draft | undefined) ?? draft)
   const [wish] = useState<Wish>({tried: begun.tried as Wish['tried'], onTry: draft.noteTry})
   const [typed, setTyped] = useState(begun.words)
   const words = typed ?? initial
+  const isChanged = !isSame(words, initial)
 
   const newest = useRef(typed)
   const isOpen = useRef(true)
@@ -59,13 +63,16 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const attempt = useAttempt({individualId, title})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
+    onDiscard() {
+      state.current = 'written'
+    },
   })
 
   const write = (next: Words) => {
     setTyped(next)
     newest.current = next
     draft.keep(next)
-    setDirty(Boolean(question) && state.current === 'written' && !isSame(next, initial))
+    setDirty(Boolean(question) && !isSame(next, initial))
   }
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
@@ -77,20 +84,29 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   }
 
   /** Does something with what the form is about. Once that is done, nothing is left to write. */
-  const run = <Result>(action: () => Promise<Result>, leadOn: (result: Result) => void) =>
+  const run = <Result>(
+    action: (wish: Wish) => Promise<Result>,
+    leadOn: (result: Result) => void,
+    ownFailureKey = failureKey,
+  ) =>
     runOnce(() =>
-      attempt(failureKey, async () => {
-        state.current = 'on its way'
-        draft.keep(words)
-        setDirty(false)
-        try {
-          finish(await action(), leadOn)
-        } catch (error) {
-          state.current = 'failed'
-          if (!isOpen.current) draft.release()
-          throw error
-        }
-      }),
+      attempt(
+        ownFailureKey,
+        async () => {
+          state.current = 'on its way'
+          draft.keep(words)
+          setDirty(false)
+          try {
+            finish(await action(wish), leadOn)
+          } catch (error) {
+            state.current = 'failed'
+            setDirty(Boolean(question) && isChanged)
+            if (!isOpen.current) draft.release()
+            throw error
+          }
+        },
+        facts,
+      ),
     )
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the form opens and closes
@@ -118,7 +134,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   return {
     words,
     write,
-    isChanged: !isSame(words, initial),
+    isChanged,
     isBusy,
     submit: () => run(() => send(words, wish), onDone),
     run,

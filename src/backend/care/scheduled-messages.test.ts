@@ -16,16 +16,17 @@ test.each([
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
   )
   await signIn(Ida, Clinic)
-  const created = await createScheduledMessage({
+  const message = {
     organizationId: Clinic.uuid,
     individualId: Per.individualId,
     representativeId: Ida.representativeId,
     message: 'Take 500 mg',
     scheduledTimestamp: '2099-01-01T08:00',
     readConfirmationRequired: false,
-  })
+  }
+  const created = await createScheduledMessage(message, {})
   await updateScheduledMessage({...created, ...stored})
   const shown = {...created, scheduledTimestamp: convertUTCTimeToLocal(created.scheduledTimestamp)}
-  const newer = await findNewerVersion(shown, {...created, ...wanted})
+  const newer = await findNewerVersion(shown, [{...created, ...wanted}])
   expect(newer?.message).toBe(isNews ? 'Take 500 mg' : undefined)
 })

@@ -1,6 +1,7 @@
 import {isNotFound} from '@/api-clients/refusal'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
+import type {Wish} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
@@ -45,8 +46,12 @@ const isStillShown = ({organizationId, individualId}: ScheduledMessage) =>
   sessionHolder.getOrganizationId() === organizationId &&
   selectCurrentContact(currentState())?.id === individualId
 
-export const createScheduledMessage = async (dispatch: Dispatch, message: NewScheduledMessage) => {
-  const created = withLocalTime(await createOnServer(message))
+export const createScheduledMessage = async (
+  dispatch: Dispatch,
+  message: NewScheduledMessage,
+  wish: Wish,
+) => {
+  const created = withLocalTime(await createOnServer(message, wish))
   if (isStillShown(created)) dispatch(scheduledMessageCreated(created))
 }
 
@@ -58,14 +63,15 @@ const isSame = (one: ChangedMessage, other: ChangedMessage) =>
   Boolean(one.readConfirmationRequired) === Boolean(other.readConfirmationRequired)
 
 /**
- * What a colleague has made of a message since it was shown. The server takes whole messages: theirs would get its old
- * time or dose again. One's own change may stand there already, when the answer to an earlier try was lost.
+ * What a colleague has made of a message since it was opened. The server takes whole messages: theirs would get its old
+ * time or dose again. Known is what was opened, and what this person has tried to make of it.
  */
-export const findNewerVersion = async (shown: ScheduledMessage, changed: ChangedMessage) => {
-  const messages = (await getScheduledMessages(shown)).map(withLocalTime)
-  const newest = messages.find(({scheduleId}) => scheduleId === shown.scheduleId)
-  const isKnown = newest && (isSame(newest, shown) || isSame(newest, withLocalTime(changed)))
-  return isKnown ? undefined : newest
+export const findNewerVersion = async (opened: ScheduledMessage, tries: ChangedMessage[]) => {
+  const messages = await getScheduledMessages(opened)
+  const newest = messages.find(({scheduleId}) => scheduleId === opened.scheduleId)
+  if (!newest || tries.some(tried => isSame(tried, newest))) return undefined
+  const shown = withLocalTime(newest)
+  return isSame(shown, opened) ? undefined : shown
 }
 
 export const updateScheduledMessage = async (dispatch: Dispatch, message: ChangedMessage) => {

@@ -1,6 +1,6 @@
 import {Refusal} from '@/api-clients/refusal'
 import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const schedulingApi = createClient(SchedulingApi, '/scheduling')
@@ -14,40 +14,41 @@ export const getTemplates = (organizationId: string) => schedulingApi.getTemplat
 const findRunning = async (plan: NewCarePlan) =>
   (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId)
 
-export const startCarePlan = ({offset, customDate, ...plan}: NewCarePlan) =>
-  createOnceOld<unknown>({
+/** Plans don't tell who has started them, so whatever runs already stays as it is. */
+export const startCarePlan = (plan: NewCarePlan, wish: Wish) =>
+  createOnce<NewCarePlan, unknown>(wish, {
     content: plan,
-    find: () => findRunning(plan),
     async create() {
       // A colleague may have been faster. The server would run both, and send the patient each text twice.
       if (await findRunning(plan)) throw new Refusal(409)
-      return schedulingApi.startCarePlan({
-        carePlan: {...plan, offset: offset || undefined, customDate: customDate || undefined},
+      const {offset, customDate, ...ids} = plan
+      await schedulingApi.startCarePlan({
+        carePlan: {...ids, offset: offset || undefined, customDate: customDate || undefined},
       })
     },
+    find: tried => findRunning(tried.content),
   })
 
 export const stopCarePlan = (id: string) => schedulingApi.stopCarePlan({id})
 
-/** Stops the plan in case a try that seemed to fail has started it. */
-export const withdrawCarePlan = async (plan: NewCarePlan) => {
-  const running = await findRunning(plan)
-  if (running) await stopCarePlan(running.id)
-}
-
 export type NewScheduledMessage = Omit<ScheduledMessage, 'scheduleId' | 'type'>
 
-const findScheduled = async (content: NewScheduledMessage) =>
-  (await getScheduledMessages(content)).find(
-    ({message, scheduledTimestamp}) =>
-      message === content.message && scheduledTimestamp === content.scheduledTimestamp,
-  )
+const isSameMessage = (one: NewScheduledMessage, other: NewScheduledMessage) =>
+  one.representativeId === other.representativeId &&
+  one.message === other.message &&
+  one.scheduledTimestamp === other.scheduledTimestamp
 
-export const createScheduledMessage = (content: NewScheduledMessage) =>
-  createOnceOld({
+export const createScheduledMessage = (content: NewScheduledMessage, wish: Wish) =>
+  createOnce(wish, {
     content,
-    find: () => findScheduled(content),
     create: () => schedulingApi.createScheduledMessage({message: {...content, type: 'TEXT'}}),
+    listKnown: async () => (await getScheduledMessages(content)).map(({scheduleId}) => scheduleId),
+    find: async tried =>
+      (await getScheduledMessages(content)).find(
+        message =>
+          isSameMessage(message, tried.content) && !tried.known.includes(message.scheduleId),
+      ),
+    remove: ({scheduleId}) => deleteScheduledMessage(scheduleId),
   })
 
 export const updateScheduledMessage = ({
@@ -58,9 +59,3 @@ export const updateScheduledMessage = ({
 
 export const deleteScheduledMessage = (scheduleId: string) =>
   schedulingApi.deleteScheduledMessage({scheduleId})
-
-/** Deletes the message in case a try that seemed to fail has made it. */
-export const withdrawScheduledMessage = async (content: NewScheduledMessage) => {
-  const scheduled = await findScheduled(content)
-  if (scheduled) await deleteScheduledMessage(scheduled.scheduleId)
-}

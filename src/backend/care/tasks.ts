@@ -1,5 +1,5 @@
 import {TasksApi} from '@/api-clients/organizations/TasksApi'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const tasksApi = createClient(TasksApi, '/organizations')
@@ -17,19 +17,17 @@ interface NewTask {
   complete?: boolean
 }
 
-export const createTask = ({description, complete = false, ...owner}: NewTask) =>
-  createOnceOld({
-    content: {task: description, ...owner},
-    find: async ({since}) =>
-      (await getTasks(owner)).find(
-        task => task.description === description && task.creationDateTime > since,
-      ),
+export const createTask = async ({description, complete, ...owner}: NewTask, wish: Wish) => {
+  const task = await createOnce(wish, {
+    content: description,
     create: () =>
-      tasksApi.createOrganizationRepresentativeTask({
-        ...owner,
-        taskCreationRequest: {description},
-      }),
-    // A task is created open.
-    complete: async ({uuid}) =>
-      complete && updateTask({...owner, taskUuid: uuid, taskPatch: {complete}}),
+      tasksApi.createOrganizationRepresentativeTask({...owner, taskCreationRequest: {description}}),
+    find: async tried =>
+      (await getTasks(owner)).find(
+        task => task.description === tried.content && task.creationDateTime >= tried.since,
+      ),
+    remove: ({uuid}) => deleteTask({...owner, taskUuid: uuid}),
   })
+  // A task is created open.
+  if (complete) await updateTask({...owner, taskUuid: task.uuid, taskPatch: {complete}})
+}

@@ -1,4 +1,6 @@
 import {createCaseNote, getCaseNotesByUser} from '@/backend/care/case-notes'
+import {createScheduledMessage, getScheduledMessages} from '@/backend/care/scheduling'
+import {createTask, getTasks} from '@/backend/care/tasks'
 import {fetchRepresentative} from '@/backend/contacts/representatives'
 import {addFault, makeScenario, signIn, store} from '@/backend/test-backend'
 import type {Wish} from './create-once'
@@ -12,7 +14,11 @@ const setUp = async () => {
   const {representativeId} = Ida
   const organizationId = Clinic.uuid
   await fetchRepresentative(store.dispatch, {organizationId, representativeId})
-  return {ida: Ida, patient: {organizationId, individualId: Per.individualId}}
+  return {
+    ida: Ida,
+    patient: {organizationId, individualId: Per.individualId},
+    owner: {organizationId, representativeUuid: representativeId},
+  }
 }
 type People = Awaited<ReturnType<typeof setUp>>
 
@@ -26,6 +32,24 @@ const kinds: Record<string, Kind> = {
   'a note': {
     create: ({patient}, words, wish) => createCaseNote(patient, words, wish),
     list: async ({patient}) => (await getCaseNotesByUser(patient)).map(({content}) => content),
+  },
+  'a task': {
+    create: ({owner}, description, wish) => createTask({...owner, description}, wish),
+    list: async ({owner}) => (await getTasks(owner)).map(({description}) => description),
+  },
+  'a scheduled message': {
+    create: ({patient, owner}, message, wish) =>
+      createScheduledMessage(
+        {
+          ...patient,
+          representativeId: owner.representativeUuid,
+          message,
+          scheduledTimestamp: '2099-01-01T08:00',
+          readConfirmationRequired: false,
+        },
+        wish,
+      ),
+    list: async ({patient}) => (await getScheduledMessages(patient)).map(({message}) => message),
   },
 }
 

@@ -1,19 +1,7 @@
-import {
-  createScheduledMessage,
-  deleteScheduledMessage,
-  getCarePlans,
-  getScheduledMessages,
-  getTemplates,
-  startCarePlan,
-  stopCarePlan,
-} from '@/backend/care/scheduling'
-import {createTask, deleteTask, getTasks} from '@/backend/care/tasks'
-import {shareTemplateMessage} from '@/backend/care/templates/message-templates'
 import {createOrganizationIndividual} from '@/backend/contacts/individuals'
 import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
 import {createArticle, getArticles, removeArticle} from '@/backend/library/article-requests'
 import {createMeeting, deleteMeeting, getMyMeetings} from '@/backend/meetings/meetings'
-import {getChatMessages} from '@/backend/messaging/chat-messages'
 import {addFault, addScenario, control, makeScenario, signIn} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
 import {VisibilityStatus} from '@/state/records/article'
@@ -70,33 +58,6 @@ const appointment = {
 }
 
 const actions: Record<string, Action> = {
-  'a task': {
-    create: ({owner}) => createTask({...owner, description: 'Call Per', complete: true}),
-    list: async ({owner}) => idsOf(await getTasks(owner), ({uuid}) => uuid),
-    remove: ({owner}, taskUuid) => deleteTask({...owner, taskUuid}),
-  },
-  'a scheduled message': {
-    create: ({patient, representativeId}) =>
-      createScheduledMessage({
-        ...patient,
-        representativeId,
-        message: 'Take one tablet',
-        scheduledTimestamp: '2099-01-01T08:00',
-        readConfirmationRequired: false,
-      }),
-    list: async ({patient}) =>
-      idsOf(await getScheduledMessages(patient), ({scheduleId}) => scheduleId),
-    remove: (_, id) => deleteScheduledMessage(id),
-  },
-  'a care plan': {
-    create: async ({patient}) => {
-      const [template] = await getTemplates(patient.organizationId)
-      await startCarePlan({...patient, templateId: assertNonNull(template).id})
-    },
-    list: async ({patient}) => idsOf(await getCarePlans(patient), ({id}) => id),
-    remove: (_, id) => stopCarePlan(id),
-    isSingle: true,
-  },
   'an appointment': appointment,
   'a call': {
     ...appointment,
@@ -107,20 +68,6 @@ const actions: Record<string, Action> = {
         expectedDurationMinutes: 45,
         guests: [{individualUuid: patient.individualId}],
       }),
-  },
-  'a template': {
-    create: ({patient, representativeId}) =>
-      shareTemplateMessage({
-        ...patient,
-        representativeId,
-        template: {
-          messageTemplateId: 't',
-          title: 'Your appointment',
-          type: 'appointment',
-          fields: [{id: '1', name: 'Reason', dataType: 'text', value: 'Knee'}],
-        },
-      }),
-    list: async ({patient}) => idsOf(await getChatMessages(patient), ({messageId}) => messageId),
   },
   'a post': {
     create: ({organizationId, representativeId}) =>

@@ -1,5 +1,6 @@
 import type {Organization} from '@/api-clients/organizations/Organization'
 import {OrganizationApi, type OrganizationPatch} from '@/api-clients/organizations/OrganizationApi'
+import {outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
@@ -111,5 +112,6 @@ export const patchOrganization = async (
   const answer = await withOrganizationInvariant(
     organizationApi.patchOrganization({organizationId, dvUuid: '', organizationPatch}),
   )
+  outdateAnswers('organization')
   dispatch(organizationSuccess(toOrganizationDetails(answer)))
 }

@@ -1,14 +1,20 @@
-import {act, renderHook, waitFor} from '@testing-library/react'
+import {act, cleanup, renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import type {MessageTemplate} from '@/api-clients/templates'
 import {addScenario, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {SheetWords} from '@/components/useForm'
 import {assertNonNull} from '@/core/assert'
 import {changeCurrentContact} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
 import {useShareTemplate} from './useShareTemplate'
 
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+const sheetWords = new Map()
+const wrapper = ({children}: {children: ReactNode}) => (
+  <Provider store={store}>
+    <SheetWords value={sheetWords}>{children}</SheetWords>
+  </Provider>
+)
 const open = () => renderHook(useShareTemplate, {wrapper}).result
 const valuesOf = ({current}: ReturnType<typeof open>) =>
   current.template?.fields.map(({value}) => value)
@@ -36,6 +42,7 @@ test('a template that was closed keeps what was entered, and begins with the pre
   act(() => first.current.onChange(reason?.id ?? '', 'A stiff knee'))
   expect(valuesOf(first)?.slice(0, 3)).toEqual(['2027-01-19 14:30', 'Room 1', 'A stiff knee'])
 
+  cleanup()
   vi.setSystemTime(new Date('2027-01-21T09:00'))
   const second = open()
   await waitFor(() =>

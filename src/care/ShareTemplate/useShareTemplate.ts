@@ -4,20 +4,19 @@ import type {MessageTemplate} from '@/api-clients/templates'
 import {getTemplates, shareTemplateMessage} from '@/backend/care/templates/message-templates'
 import {useChoices} from '@/care/choices/useChoices'
 import {useCloseModal} from '@/components/Modal'
-import {useAttempt} from '@/components/overlays/useAttempt'
-import {useOldDraft} from '@/components/useOldDraft'
-import {useBusy} from '@/core/async/useBusy'
+import {useForm} from '@/components/useForm'
+import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {fillIn, isComplete, prepareTemplate} from './prepare-template'
 
-interface Draft {
+interface Words {
   templateId?: string
   /** What has been entered, by templates and fields. */
   values: Record<string, Record<string, string>>
 }
-const nothing: Draft = {values: {}}
+const nothing: Words = {values: {}}
 
 export function useShareTemplate() {
   const close = useCloseModal()
@@ -25,7 +24,6 @@ export function useShareTemplate() {
   const representativeId = useSelector(selectUserUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
   const individualId = contact?.id ?? ''
-  const attempt = useAttempt({individualId})
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -34,11 +32,18 @@ export function useShareTemplate() {
       return templates.filter(({type}) => type !== 'result')
     }, [organizationId]),
   )
-  // Whoever closes the sheet by mistake finds it as it was.
-  const [{templateId = '', values}, setDraft, forget] = useOldDraft(
-    {what: 'template', about: individualId},
-    nothing,
-  )
+  const {words, write, isBusy, submit} = useForm<Words, unknown>({
+    what: 'template',
+    individualId,
+    initial: nothing,
+    failureKey: SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
+    send: (_, wish): Promise<unknown> => {
+      const people = {organizationId, individualId, representativeId}
+      return shareTemplateMessage({template: assertNonNull(template), ...people}, wish)
+    },
+    onDone: close,
+  })
+  const {templateId = '', values} = words
   const entered = values[templateId] ?? {}
   const chosen =
     choices.status === 'loaded'
@@ -47,32 +52,23 @@ export function useShareTemplate() {
   // Only what was entered is kept. The rest is as of today: the date, and the clinic's own text.
   const nin = contact?.nin
   const prepared = useMemo(() => chosen && prepareTemplate(chosen, nin), [chosen, nin])
-  const template = prepared && fillIn(prepared, entered)
+  const template: MessageTemplate | undefined = prepared && fillIn(prepared, entered)
   // By the ids of the fields: 31 April, or half a date.
   const [unfinishedDates, setUnfinishedDates] = useState<string[]>([])
   const [isPreviewing, setPreviewing] = useState(false)
-  const [isSharing, runOnce] = useBusy()
 
   const open = (id?: string) => {
-    setDraft({templateId: id, values})
+    write({templateId: id, values})
     setUnfinishedDates([])
   }
 
   const choose = ({messageTemplateId}: MessageTemplate) => open(messageTemplateId)
 
   const onChange = (id: string, value?: string) => {
-    setDraft({templateId, values: {...values, [templateId]: {...entered, [id]: value ?? ''}}})
+    write({templateId, values: {...values, [templateId]: {...entered, [id]: value ?? ''}}})
     const others = unfinishedDates.filter(other => other !== id)
     setUnfinishedDates(value === undefined ? [...others, id] : others)
   }
-
-  const share = () =>
-    attempt(SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR, async () => {
-      if (!template) return
-      await shareTemplateMessage({template, organizationId, individualId, representativeId})
-      forget()
-      close()
-    })
 
   return {
     contact,
@@ -81,12 +77,12 @@ export function useShareTemplate() {
     choose,
     template,
     isPreviewing,
-    isSharing,
+    isSharing: isBusy,
     canPreview: template && isComplete(template) && !unfinishedDates.length,
     onChange,
     backToList: () => open(),
     preview: () => setPreviewing(true),
     backToFields: () => setPreviewing(false),
-    share: () => runOnce(share),
+    share: submit,
   }
 }

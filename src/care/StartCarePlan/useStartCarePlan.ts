@@ -2,28 +2,32 @@ import {useCallback, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {isConflict} from '@/api-clients/refusal'
 import type {SchedulingTemplate} from '@/api-clients/scheduling'
-import {
-  getCarePlans,
-  getTemplates,
-  startCarePlan,
-  withdrawCarePlan,
-} from '@/backend/care/scheduling'
-import {onlyHere} from '@/backend/guards/only-here'
+import {getCarePlans, getTemplates, startCarePlan} from '@/backend/care/scheduling'
 import {useChoices} from '@/care/choices/useChoices'
-import {useOneWish} from '@/care/useOneWish'
 import {useCloseModal} from '@/components/Modal'
-import {useAttempt} from '@/components/overlays/useAttempt'
-import {useBusy} from '@/core/async/useBusy'
+import {useForm} from '@/components/useForm'
 import {
   SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
   SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS,
 } from '@/core/settings/system-message-keys'
-import {DATE_FORMAT_DMY, formatDate, parseDate} from '@/core/text/dates'
+import {DATE_FORMAT_DMY, DATE_FORMAT_YMD, formatDate, parseDate} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'
+
+interface Words {
+  templateId: string
+  /** Into the plan, as typed. */
+  days?: string
+  /** Empty while the field holds none. */
+  date: string
+}
+const newWords = (templateId = ''): Words => ({
+  templateId,
+  date: formatDate(new Date(), DATE_FORMAT_YMD),
+})
 
 export const useStartCarePlan = () => {
   const dispatch = useDispatch<Dispatch>()
@@ -32,12 +36,8 @@ export const useStartCarePlan = () => {
   const contact = useSelector(selectCurrentContact)
   // Another patient may be opened before it is shared.
   const [individualId] = useState(contact?.id ?? '')
-  const attempt = useAttempt({individualId})
-  const [template, setTemplate] = useState<SchedulingTemplate>()
-  const [days, setDays] = useState<string>()
-  const [date, setDate] = useState<Date | undefined>(() => new Date())
-  const [isSharing, runOnce] = useBusy()
-  const start = useOneWish(startCarePlan, withdrawCarePlan)
+  const [empty] = useState(newWords)
+  const [title, setTitle] = useState('')
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -47,16 +47,43 @@ export const useStartCarePlan = () => {
     }, [organizationId, individualId]),
   )
 
+  const {words, write, isBusy, submit} = useForm({
+    what: 'care plan',
+    individualId,
+    initial: empty,
+    failureKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
+    facts: {title},
+    async send({templateId, days, date}, wish) {
+      const plan = {
+        organizationId,
+        individualId,
+        templateId,
+        // Without a word about it, the plan begins at its beginning.
+        offset: hasDays ? days : undefined,
+        customDate: hasDate ? formatDate(date, DATE_FORMAT_DMY) : undefined,
+      }
+      await startCarePlan(plan, wish).catch(error => {
+        if (isConflict(error)) {
+          // Anew, without what a colleague has started meanwhile.
+          choose()
+          load()
+        }
+        throw error
+      })
+    },
+    onDone() {
+      close()
+      dispatch(
+        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
+      )
+    },
+  })
+  const {templateId, days, date} = words
+  const template =
+    choices.status === 'loaded' ? choices.items.find(({id}) => id === templateId) : undefined
   const choose = (chosen?: SchedulingTemplate) => {
-    setTemplate(chosen)
-    setDays(undefined)
-    setDate(new Date())
-  }
-
-  /** Anew, without what a colleague has started meanwhile. */
-  const backToList = () => {
-    choose()
-    load()
+    write(newWords(chosen?.id))
+    if (chosen) setTitle(chosen.title)
   }
 
   const hasDate = template?.templateType === 'CUSTOM_DATE'
@@ -64,31 +91,6 @@ export const useStartCarePlan = () => {
   const isWrong = Boolean(
     template && hasDays && days !== undefined && !isValidOffset(days, template),
   )
-  const canShare = !isWrong && !(hasDate && !date) && !isSharing
-
-  const share = async () => {
-    if (!template || !canShare) return
-    const starting = async () => {
-      const dispatchHere = onlyHere(dispatch)
-      const plan = {
-        organizationId,
-        individualId,
-        templateId: template.id,
-        // Without a word about it, the plan begins at its beginning.
-        offset: hasDays ? days : undefined,
-        customDate: hasDate && date ? formatDate(date, DATE_FORMAT_DMY) : undefined,
-      }
-      await start(plan).catch(error => {
-        if (isConflict(error)) backToList()
-        throw error
-      })
-      close()
-      dispatchHere(
-        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
-      )
-    }
-    await attempt(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, starting, {title: template.title})
-  }
 
   return {
     individualId,
@@ -97,14 +99,14 @@ export const useStartCarePlan = () => {
     template,
     choose,
     hasDate,
-    date,
-    onChangeDate: (text?: string) => setDate(parseDate(text)),
+    date: parseDate(date),
+    onChangeDate: (text = '') => write({...words, date: text}),
     hasDays,
     days: days ?? '0',
-    setDays,
+    setDays: (text: string) => write({...words, days: text}),
     isWrong,
-    canShare,
-    isSharing,
-    share: () => runOnce(share),
+    canShare: !isWrong && !(hasDate && !date) && !isBusy,
+    isSharing: isBusy,
+    share: submit,
   }
 }

@@ -1,15 +1,12 @@
+import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {createScheduledMessage} from '@/backend/care/scheduled-messages'
-import {type NewScheduledMessage, withdrawScheduledMessage} from '@/backend/care/scheduling'
-import {onlyHere} from '@/backend/guards/only-here'
-import {useOneWish} from '@/care/useOneWish'
 import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
-import {useAttempt} from '@/components/overlays/useAttempt'
-import {useBusy} from '@/core/async/useBusy'
+import {useForm} from '@/components/useForm'
 import {
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
@@ -20,7 +17,8 @@ import {selectArticles} from '@/state/articles'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {ScheduledMessageFields} from './ScheduledMessageFields'
-import {useScheduledMessage} from './useScheduledMessage'
+import {canSave, newWords, toRecord} from './scheduled-words'
+import {useSender} from './useSender'
 
 /** Writes a message that the patient of the open conversation gets at a chosen time. */
 export function ScheduleMessage({onClose}: {onClose: () => void}) {
@@ -37,37 +35,41 @@ function NewMessage() {
   const translate = useTranslate()
   const close = useCloseModal()
   const articles = useSelector(selectArticles)
-  const [isSaving, runOnce] = useBusy()
-  const scheduled = useScheduledMessage()
-  const {individualId} = scheduled
-  const attempt = useAttempt({individualId})
-  const create = useOneWish(
-    (message: NewScheduledMessage) => createScheduledMessage(dispatch, message),
-    withdrawScheduledMessage,
-  )
+  const [opened] = useState(newWords)
+  const [people] = useState(useSender())
+  const {individualId} = people
 
-  const save = () =>
-    attempt(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR, async () => {
-      if (!scheduled.canSave()) return
-      const dispatchHere = onlyHere(dispatch)
-      const record = scheduled.toRecord()
+  const {words, write, isBusy, submit} = useForm({
+    what: 'scheduled message',
+    individualId,
+    initial: opened,
+    failureKey: SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
+    send: (words, wish) => {
+      const record = toRecord(words)
       // Of a text that is changed later, the links stay as they are.
-      await create({...record, message: webAndArticleLinksToMarkdown(record.message, articles)})
-      scheduled.forgetDraft()
+      const message = webAndArticleLinksToMarkdown(record.message, articles)
+      return createScheduledMessage(dispatch, {...people, ...record, message}, wish)
+    },
+    onDone() {
       close()
-      dispatchHere(
-        showSystemMessage(aboutPatient(SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS, individualId)),
-      )
-    })
+      const success = SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS
+      dispatch(showSystemMessage(aboutPatient(success, individualId)))
+    },
+  })
+  // A time that has passed while the words were kept begins anew.
+  const current = {
+    ...words,
+    time: words.time && words.time < opened.time ? opened.time : words.time,
+  }
 
   return (
     <>
-      <LoadingModal loading={isSaving} />
+      <LoadingModal loading={isBusy} />
       <ModalHeader
         title={translate('SCHEDULE_MESSAGE_TITLE_CREATE')}
         rightTitle={translate('SCHEDULE_MESSAGE_HEADER_BUTTON_CREATE')}
-        rightDisabled={!scheduled.canSave()}
-        rightOnPress={() => runOnce(save)}
+        rightDisabled={!canSave(current)}
+        rightOnPress={submit}
       />
       <Banners
         individualId={individualId}
@@ -79,7 +81,7 @@ function NewMessage() {
         ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <ScheduledMessageFields {...scheduled} />
+        <ScheduledMessageFields words={current} write={write} />
       </ScrollView>
     </>
   )

@@ -15,13 +15,15 @@ import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import {ScheduledMessageFields} from './ScheduledMessageFields'
+import {canSave} from './scheduled-words'
 import {type Props, useScheduleMessageDetails} from './useScheduleMessageDetails'
 
 /** Changes or deletes a message that waits for its time. */
 export function ScheduleMessageDetails(props: Props) {
   const translate = useTranslate()
   const styles = useStyles()
-  const {stored, scheduled, isBusy, leave, onUpdate, onDelete} = useScheduleMessageDetails(props)
+  const {stored, form, leave, onDelete} = useScheduleMessageDetails(props)
+  const {words, write, isBusy, submit} = form
 
   return (
     <FormView>
@@ -31,8 +33,8 @@ export function ScheduleMessageDetails(props: Props) {
         cancelTitle={translate('GENERIC_CANCEL')}
         onCancel={leave}
         submitTitle={translate('GENERIC_DONE')}
-        submitDisabled={!stored || !scheduled.canSave()}
-        onSubmit={onUpdate}
+        submitDisabled={!stored || !canSave(words)}
+        onSubmit={submit}
       />
       <TextPage
         banners={[
@@ -47,9 +49,9 @@ export function ScheduleMessageDetails(props: Props) {
         ]}
       >
         <View style={styles.column}>
-          <ScheduledMessageFields {...scheduled} />
+          <ScheduledMessageFields words={words} write={write} />
           {stored && (
-            <Touchable onPress={() => onDelete(stored)} style={styles.delete}>
+            <Touchable onPress={onDelete} style={styles.delete}>
               <Icon of={Trash} size={20} color={RedStrong} />
               <SensitiveText style={styles.deleteText}>
                 {translate('SCHEDULE_MESSAGE_DELETE_BUTTON_LABEL')}

@@ -3,49 +3,45 @@ import {View} from 'react-native'
 import {Switch} from '@/components/controls/Switch'
 import {FormView} from '@/components/form-view'
 import {SensitiveText} from '@/components/SensitiveText'
+import {parseDate} from '@/core/text/dates'
 import {DravonelBlack, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import type {useScheduledMessage} from './useScheduledMessage'
+import type {ScheduledWords} from './scheduled-words'
+
+interface Props {
+  words: ScheduledWords
+  write: (words: ScheduledWords) => void
+}
 
 /** When it is sent, its text, and whether the patient is to confirm it. */
-export function ScheduledMessageFields({
-  storedTime,
-  date,
-  onChangeDate,
-  message,
-  setMessage,
-  readConfirmationRequired,
-  setReadConfirmation,
-}: ReturnType<typeof useScheduledMessage>) {
+export function ScheduledMessageFields({words, write}: Props) {
   const translate = useTranslate()
   const styles = useStyles()
   const confirmation = translate('SCHEDULE_MESSAGE_READ_CONFIRMATION_LABEL')
   return (
     <>
       <FormView.DateInput
-        // It starts anew with the time that a colleague has set.
-        key={storedTime}
         label={translate('SCHEDULE_MESSAGE_DATE_AND_TIME_LABEL')}
         mode="datetime"
         onlyFutureDates
-        value={date}
-        onChangeDate={onChangeDate}
+        value={parseDate(words.time)}
+        onChangeDate={time => write({...words, time: time ?? ''})}
       />
       <FormView.TextInput
         multiline
         placeholder={translate('SCHEDULE_MESSAGE_TEXT_INPUT_PLACEHOLDER')}
-        value={message}
-        onChangeText={setMessage}
+        value={words.message}
+        onChangeText={message => write({...words, message})}
       />
       <View style={styles.row}>
         <SensitiveText style={styles.label}>{confirmation}</SensitiveText>
         <Switch
           label={confirmation}
-          value={readConfirmationRequired}
-          onValueChange={setReadConfirmation}
+          value={words.readConfirmationRequired}
+          onValueChange={readConfirmationRequired => write({...words, readConfirmationRequired})}
         />
       </View>
     </>

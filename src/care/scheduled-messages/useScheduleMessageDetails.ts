@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {
@@ -7,9 +7,7 @@ import {
   updateScheduledMessage,
 } from '@/backend/care/scheduled-messages'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
-import {useAttempt} from '@/components/overlays/useAttempt'
-import {useConfirmNavigatingAway} from '@/components/useConfirmNavigatingAway'
-import {useBusy} from '@/core/async/useBusy'
+import {useForm} from '@/components/useForm'
 import * as keys from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -18,7 +16,8 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
-import {useScheduledMessage} from './useScheduledMessage'
+import {bringTogether, newWords, type ScheduledWords, toRecord, wordsOf} from './scheduled-words'
+import {useSender} from './useSender'
 
 export type Props = ScreenProps<typeof REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS>
 
@@ -30,58 +29,54 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
   const [stored, setStored] = useState(
     messageList.find(({scheduleId}) => scheduleId === route.params?.scheduleId),
   )
-  const scheduled = useScheduledMessage(stored)
-  const [isBusy, runOnce] = useBusy()
-  const attempt = useAttempt()
-  const {setDirty} = useConfirmNavigatingAway({onDiscard: scheduled.forgetDraft})
-  const isChanged = Boolean(stored && scheduled.isChanged)
-  useEffect(() => setDirty(isChanged), [isChanged, setDirty])
-  const leave = () => safelyGoBack(navigation)
+  const sender = useSender()
+  const {individualId = sender.individualId, scheduleId = ''} = stored ?? {}
+  const [empty] = useState(newWords)
+  const tries = useRef<Parameters<typeof findNewerVersion>[1]>([])
 
-  const finish = (send: () => Promise<unknown>, success: string, failure: string) =>
-    runOnce(() =>
-      attempt(failure, async () => {
-        await send()
-        setDirty(false)
-        scheduled.forgetDraft()
-        // Whoever has gone on may be with another patient by now.
-        if (!navigation.isFocused()) return
-        leave()
-        dispatch(showSystemMessage(aboutPatient(success, scheduled.individualId)))
-      }),
-    )
-
-  const onUpdate = () => {
-    if (!stored || !scheduled.canSave()) return
-    const changed = {...scheduled.toRecord(), scheduleId: stored.scheduleId}
-    const save = async () => {
-      const newer = await findNewerVersion(stored, changed)
-      if (newer) {
-        setStored(newer)
-        throw new Error('A colleague’s changes have come into the fields, beside these')
-      }
-      await updateScheduledMessage(dispatch, changed)
+  const save = async (words: ScheduledWords) => {
+    if (!stored) return
+    const changed = {...sender, individualId, scheduleId, ...toRecord(words)}
+    const newer = await findNewerVersion(stored, [...tries.current, changed])
+    if (newer) {
+      setStored(newer)
+      form.write(bringTogether(wordsOf(stored), words, wordsOf(newer)))
+      throw new Error('A colleague’s changes have come into the fields, beside these')
     }
-    finish(
-      save,
-      keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS,
-      keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
-    )
+    tries.current.push(changed)
+    await updateScheduledMessage(dispatch, changed)
   }
 
-  const onDelete = ({scheduleId}: {scheduleId: string}) =>
+  const leaveWith = (success: string) => () => {
+    leave()
+    dispatch(showSystemMessage(aboutPatient(success, individualId)))
+  }
+  const leave = () => safelyGoBack(navigation)
+
+  const form = useForm({
+    what: 'scheduled message',
+    individualId,
+    about: scheduleId,
+    initial: stored ? wordsOf(stored) : empty,
+    question: 'usual',
+    failureKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
+    send: save,
+    onDone: leaveWith(keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS),
+  })
+
+  const onDelete = () =>
     askConsent({
       title: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_TITLE'),
       message: translate('SCHEDULED_MESSAGE_DELETE_PROMPT_CONSENT_MESSAGE_ALERT'),
       confirmText: translate('GENERIC_DELETE'),
       isDestructive: true,
       onConfirm: () =>
-        finish(
+        form.run(
           () => deleteScheduledMessage(dispatch, scheduleId),
-          keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS,
+          leaveWith(keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS),
           keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR,
         ),
     })
 
-  return {stored, scheduled, isBusy, leave, onUpdate, onDelete}
+  return {stored, form, leave, onDelete}
 }

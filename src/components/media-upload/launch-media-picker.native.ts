@@ -1,8 +1,4 @@
-import {
-  launchImageLibraryAsync,
-  UIImagePickerPreferredAssetRepresentationMode,
-} from 'expo-image-picker'
-import {isAndroid} from '@/core/device/platform'
+import {launchImageLibraryAsync} from 'expo-image-picker'
 import {logger} from '@/core/logger'
 import {toMimeType} from '@/core/text/mime-type'
 import {
@@ -11,20 +7,17 @@ import {
 } from './media-library-permission'
 import {aspectRatios, type MediaWishes} from './picked-media'
 
-/** Lets the person choose a photo or video and cut it; nothing when they choose none. */
+/** Lets the person choose a photo or video and cut it; nothing when they choose none or refuse to show theirs. */
 export const launchMediaPicker = async ({onlyImages = false, aspectRatio}: MediaWishes = {}) => {
   if (!(await hasMediaLibraryPermissions()) && !(await requestMediaLibraryPermissions())) {
-    // The phone's own picker hands over what is chosen all the same, and nothing else.
     logger.info('Missing Library permissions.')
+    return undefined
   }
   try {
     const {assets} = await launchImageLibraryAsync({
       mediaTypes: onlyImages ? ['images'] : ['images', 'videos'],
-      // iPhones can cut squares only, which would take the edges off a prescription.
-      allowsEditing: isAndroid || aspectRatio === 'portrait',
+      allowsEditing: true,
       aspect: aspectRatio && aspectRatios[aspectRatio],
-      // Most browsers don't show the pictures that iPhones take.
-      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     })
     const asset = assets?.[0]
     if (!asset) return undefined

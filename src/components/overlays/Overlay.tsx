@@ -1,6 +1,6 @@
-import {type ReactNode, useCallback, useEffect, useRef, useState} from 'react'
+import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {Animated, Easing, StyleSheet, useWindowDimensions} from 'react-native'
-import {isIOS, isNative} from '@/core/device/platform'
+import {isNative} from '@/core/device/platform'
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {Layer} from './Layer'
 
@@ -12,7 +12,7 @@ interface Props {
   label?: string
   /** Escape, or the phone's or the browser's back button. */
   onRequestClose: () => void
-  /** Called once the layer has slid out, and nothing stands in the way of another. */
+  /** Called once the layer has slid out. */
   onHidden?: () => void
   children: ReactNode
 }
@@ -23,17 +23,11 @@ const leaving = Easing.bezier(0.4, 0, 1, 1)
 /** A layer over the whole app. It slides in from below, keeps the focus inside, and gives it back when it is gone. */
 export function Overlay({visible, ground, label, onRequestClose, onHidden, children}: Props) {
   const {height} = useWindowDimensions()
-  const [phase, setPhase] = useState<'hidden' | 'shown' | 'left'>(visible ? 'shown' : 'hidden')
-  if (visible && phase !== 'shown') setPhase('shown')
-  const isShown = phase === 'shown'
+  const [isShown, setShown] = useState(visible)
+  if (visible && !isShown) setShown(true)
   const [progress] = useState(() => new Animated.Value(0))
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
-
-  const hide = useCallback(() => {
-    setPhase('hidden')
-    whenHidden.current?.()
-  }, [])
 
   useEffect(() => {
     if (!isShown) return
@@ -46,25 +40,15 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
     })
     animation.start(({finished}) => {
       if (!finished || visible) return
-      // An iPhone still has to close the layer's window, and would close what opens meanwhile, too.
-      if (isIOS) setPhase('left')
-      else hide()
+      setShown(false)
+      whenHidden.current?.()
     })
     return () => animation.stop()
-  }, [visible, isShown, progress, hide])
+  }, [visible, isShown, progress])
 
-  if (phase === 'hidden') return null
+  if (!isShown) return null
   return (
-    <Layer
-      isOpen={visible}
-      hasLeft={phase === 'left'}
-      label={label}
-      onRequestClose={onRequestClose}
-      onClosed={() => {
-        // Unless it has been opened again.
-        if (phase === 'left') hide()
-      }}
-    >
+    <Layer isOpen={visible} label={label} onRequestClose={onRequestClose}>
       <Animated.View
         style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
       />

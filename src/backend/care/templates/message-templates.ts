@@ -1,5 +1,5 @@
 import {type MessageTemplate, type TemplateField, TemplatesApi} from '@/api-clients/templates'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
 
@@ -24,22 +24,15 @@ const toSharedField = ({id, value, dataType, fieldName, name}: TemplateField) =>
   name,
 })
 
-const valuesOf = ({fields}: Pick<MessageTemplate, 'fields'>) =>
-  JSON.stringify(fields.map(({id, value}) => [id, value]))
+const valuesOf = ({fields}: Filled) => JSON.stringify(fields.map(({id, value}) => [id, value]))
 
-/** The copy that the conversation already shows, if it holds the same. */
-const findShared = async ({template, ...people}: Share, since: Date) => {
-  const messages = await getChatMessages(people, {fromTime: since.toISOString()})
-  const isOwn = ({createdBy, text}: {createdBy?: {id: string}; text?: string}) =>
-    createdBy?.id === people.representativeId && text === template.title
-  for (const {meta} of messages.filter(isOwn)) {
-    const id = meta?.sharedTemplatedMessageId
-    if (id && valuesOf(await getSharedTemplate(id)) === valuesOf(template)) return id
-  }
-  return undefined
-}
+type Filled = Pick<MessageTemplate, 'title' | 'fields'>
 
-export const shareTemplateMessage = (share: Share) => {
+const isSame = (one: Filled, other: Filled) =>
+  one.title === other.title && valuesOf(one) === valuesOf(other)
+
+/** What is sent can't be taken back, so whatever is changed after a failure is sent as well. */
+export const shareTemplateMessage = (share: Share, wish: Wish) => {
   const {template, ...people} = share
   const {messageTemplateId, title, type, body, fields} = template
   const message = {
@@ -50,9 +43,17 @@ export const shareTemplateMessage = (share: Share) => {
     body,
     fields: fields.map(toSharedField),
   }
-  return createOnceOld<unknown>({
-    content: message,
-    find: ({since}) => findShared(share, since),
+  return createOnce<MessageTemplate, unknown>(wish, {
+    content: template,
     create: () => templatesApi.shareTemplate({message}),
+    async find({content, since}) {
+      const messages = await getChatMessages(people, {fromTime: since.toISOString()})
+      for (const {createdBy, meta} of messages) {
+        const id = meta?.sharedTemplatedMessageId
+        if (createdBy?.id !== people.representativeId || !id) continue
+        if (isSame(await getSharedTemplate(id), content)) return id
+      }
+      return undefined
+    },
   })
 }
