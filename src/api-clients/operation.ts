@@ -5,6 +5,7 @@ import {toServedPath} from '@/core/text/served-path'
 import {toPathSegment} from '@/core/text/to-path-segment'
 import {type Codec, plain, type RecordOf, text, withoutNulls} from './codec'
 import {Refusal} from './refusal'
+import {createForm} from './upload-form'
 
 export interface Configuration {
   basePath: string
@@ -122,7 +123,7 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
     if (parameter.place === 'query') query.push(`${field}=${encodeURIComponent(String(value))}`)
     if (parameter.place === 'header') headers[parameter.headerName ?? field] = String(value)
     if (parameter.place === 'form') {
-      form ??= new FormData()
+      form ??= createForm()
       for (const part of [value].flat()) form.append(field, part as Blob)
     }
   }

@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useState} from 'react'
+import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {getAppLocalSetting} from '@/backend/session/local-settings'
 import {updateAppTheme} from '@/backend/workspace/update-theme'
@@ -47,10 +47,13 @@ export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
   const isLinkKnown = useSelector(selectDeepLinkingState).status === 'ok'
   const link = useSelector(selectDeepLink)
   const [isDone, setDone] = useState(false)
+  const hasBegun = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is the navigation's to open
   useEffect(() => {
-    if (!isLinkKnown) return
+    // After a switch of workspace the next link is the first that the store knows.
+    if (!isLinkKnown || hasBegun.current) return
+    hasBegun.current = true
     prepareFirstScreen(dispatch, (link && pathOf(link)) || '/').then(() => setDone(true))
   }, [isLinkKnown, dispatch])
 

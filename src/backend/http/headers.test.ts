@@ -1,7 +1,7 @@
 import {device} from '@/core/device/device'
 import {getExtraHeaders} from './headers'
 
-test('a phone may have a name in any language', () => {
-  vi.spyOn(device, 'deviceName', 'get').mockReturnValue('Åsas 📱')
-  expect(new Headers(getExtraHeaders()).get('X-Forwarded-device-model')).toBe('?sas ?')
+test('a phone model may be written in any language', () => {
+  vi.spyOn(device, 'modelName', 'get').mockReturnValue('手机 📱')
+  expect(new Headers(getExtraHeaders()).get('X-Forwarded-device-model')).toBe('?? ?')
 })

@@ -6,7 +6,7 @@ export const getAuthorizationHeader = () => {
   return token ? `Bearer ${token}` : undefined
 }
 
-// People name their phones in their own language, but a header may hold ASCII only: the request would fail.
+// A phone's model may be written in its maker's language, but a header may hold ASCII only: the request would fail.
 const toHeaderText = (value: string) => value.replace(/[^ -~]/gu, '?')
 
 export const getExtraHeaders = () => {

@@ -2,11 +2,14 @@ import {Modal} from 'react-native'
 
 import type {LayerProps} from './layer-props'
 
-export const Layer = ({label, onRequestClose, children}: LayerProps) => (
+export const Layer = ({hasLeft, onClosed, label, onRequestClose, children}: LayerProps) => (
   <Modal
-    visible
+    visible={!hasLeft}
+    onDismiss={onClosed}
     transparent
     statusBarTranslucent
+    // Or an iPhone that is held sideways would turn the app upright.
+    supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
     animationType="none"
     aria-label={label}
     onRequestClose={onRequestClose}

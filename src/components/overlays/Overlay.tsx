@@ -1,6 +1,6 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {type ReactNode, useCallback, useEffect, useRef, useState} from 'react'
 import {Animated, Easing, StyleSheet, useWindowDimensions} from 'react-native'
-import {isNative} from '@/core/device/platform'
+import {isIOS, isNative} from '@/core/device/platform'
 import {isMotionReduced} from '@/core/device/reduced-motion'
 import {Layer} from './Layer'
 
@@ -12,7 +12,7 @@ interface Props {
   label?: string
   /** Escape, or the phone's or the browser's back button. */
   onRequestClose: () => void
-  /** Called once the layer has slid out. */
+  /** Called once the layer has slid out, and nothing stands in the way of another. */
   onHidden?: () => void
   children: ReactNode
 }
@@ -23,11 +23,17 @@ const leaving = Easing.bezier(0.4, 0, 1, 1)
 /** A layer over the whole app. It slides in from below, keeps the focus inside, and gives it back when it is gone. */
 export function Overlay({visible, ground, label, onRequestClose, onHidden, children}: Props) {
   const {height} = useWindowDimensions()
-  const [isShown, setShown] = useState(visible)
-  if (visible && !isShown) setShown(true)
+  const [phase, setPhase] = useState<'hidden' | 'shown' | 'left'>(visible ? 'shown' : 'hidden')
+  if (visible && phase !== 'shown') setPhase('shown')
+  const isShown = phase === 'shown'
   const [progress] = useState(() => new Animated.Value(0))
   const whenHidden = useRef(onHidden)
   whenHidden.current = onHidden
+
+  const hide = useCallback(() => {
+    setPhase('hidden')
+    whenHidden.current?.()
+  }, [])
 
   useEffect(() => {
     if (!isShown) return
@@ -40,15 +46,25 @@ export function Overlay({visible, ground, label, onRequestClose, onHidden, child
     })
     animation.start(({finished}) => {
       if (!finished || visible) return
-      setShown(false)
-      whenHidden.current?.()
+      // An iPhone still has to close the layer's window, and would close what opens meanwhile, too.
+      if (isIOS) setPhase('left')
+      else hide()
     })
     return () => animation.stop()
-  }, [visible, isShown, progress])
+  }, [visible, isShown, progress, hide])
 
-  if (!isShown) return null
+  if (phase === 'hidden') return null
   return (
-    <Layer isOpen={visible} label={label} onRequestClose={onRequestClose}>
+    <Layer
+      isOpen={visible}
+      hasLeft={phase === 'left'}
+      label={label}
+      onRequestClose={onRequestClose}
+      onClosed={() => {
+        // Unless it has been opened again.
+        if (phase === 'left') hide()
+      }}
+    >
       <Animated.View
         style={[StyleSheet.absoluteFill, {backgroundColor: ground, opacity: progress}]}
       />

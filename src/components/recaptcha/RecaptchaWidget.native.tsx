@@ -1,6 +1,7 @@
 import {useImperativeHandle, useRef, useState} from 'react'
-import {Modal, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import WebView from 'react-native-webview'
+import {Layer} from '@/components/overlays/Layer'
 import {within} from '@/core/async/within'
 import {linkHosts} from '@/core/settings/product-settings'
 import {Transparent} from '@/core/theme/colors'
@@ -54,8 +55,9 @@ export function RecaptchaWidget({siteKey, host = linkHosts[0], showRef}: Recaptc
     else fail('failed')
   }
 
+  if (!isOpen) return null
   return (
-    <Modal visible={isOpen} transparent onRequestClose={() => fail('was closed')}>
+    <Layer isOpen onRequestClose={() => fail('was closed')}>
       <WebView
         style={styles.page}
         originWhitelist={['https://*', 'about:*']}
@@ -63,7 +65,7 @@ export function RecaptchaWidget({siteKey, host = linkHosts[0], showRef}: Recaptc
         onError={() => fail('could not be loaded')}
         onMessage={({nativeEvent}) => onMessage(nativeEvent.data)}
       />
-    </Modal>
+    </Layer>
   )
 }
 

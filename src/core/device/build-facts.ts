@@ -1,11 +1,11 @@
 import {Platform} from 'react-native'
 
 import {device} from './device'
-import {isIOS, isWeb} from './platform'
+import {isWeb} from './platform'
 
 /** The commit that the app was built from. */
 export const BUILD_REVISION = process.env.EXPO_PUBLIC_REVISION ?? ''
 
-export const deviceModel = (isIOS ? device.modelName : device.deviceName) ?? ''
+export const deviceModel = device.modelName ?? ''
 
 export const systemVersion = isWeb ? navigator.userAgent : String(Platform.Version)

@@ -6,7 +6,6 @@ export const device = {
   brand: Device.brand,
   modelName: Device.modelName,
   modelId: Device.modelId as string | null,
-  deviceName: Device.deviceName,
   osVersion: Device.osVersion,
   isDevice: Device.isDevice,
 }

@@ -20,7 +20,6 @@ export const device = {
   brand: null as string | null,
   modelName: null as string | null,
   modelId: null as string | null,
-  deviceName: null as string | null,
   osVersion: osVersion?.replaceAll('_', '.') ?? null,
   // A browser has no simulators to tell apart.
   isDevice: true,

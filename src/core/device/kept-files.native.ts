@@ -1,2 +1,6 @@
-/** A picked file stays where it is until it is deleted or the system needs the room. */
-export const removeAllFiles = async () => {}
+import {clearCacheFolder} from './clear-cache-folder'
+
+/** The copies that the phone's pickers have made of photos, films and PDF files. */
+export const removeAllFiles = async () => {
+  await Promise.all(['ImagePicker', 'DocumentPicker'].map(clearCacheFolder))
+}
