@@ -1,7 +1,6 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useMemo} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {sendKeptAnswers} from '@/backend/care/forms/save-answers'
 import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
 import {individualChat} from '@/backend/messaging/chats'
 import {Header} from '@/components/Header'
@@ -42,11 +41,6 @@ export function IndividualChat() {
     [dispatch, chat, author],
   )
   useLiveChat(chat, {isShown: isFocused, isLoaded: !slice.loading})
-
-  // Those of a form that was closed too early.
-  useEffect(() => {
-    if (isFocused && author.id) sendKeptAnswers()
-  }, [isFocused, author.id])
 
   // What has been read here counts no more.
   useEffect(() => {

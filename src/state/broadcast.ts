@@ -6,9 +6,6 @@ import type {RootState} from './store/root-reducer'
 const initial = {
   text: '',
   recipientsMap: new Map() as ContactMap,
-  sent: false,
-  error: false,
-  loading: false,
 }
 
 /** The message to many patients that is being written. */
@@ -27,9 +24,6 @@ export const broadcastReducer = createReducer(initial, {
     ...state,
     recipientsMap,
   }),
-  BROADCAST_LOADING: state => ({...state, sent: false, error: false, loading: true}),
-  BROADCAST_SUCCESS: state => ({...state, sent: true, error: false, loading: false}),
-  BROADCAST_FAILURE: state => ({...state, sent: false, error: true, loading: false}),
 })
 
 export const broadcastInitialize = () => ({type: 'BROADCAST_INITIALIZE'})
@@ -49,8 +43,5 @@ export const broadcastSetRecipientsMap = (recipientsMap: ContactMap) => ({
   type: 'BROADCAST_SET_RECIPIENTS',
   payload: {recipientsMap},
 })
-export const broadcastLoading = () => ({type: 'BROADCAST_LOADING'})
-export const broadcastSuccess = () => ({type: 'BROADCAST_SUCCESS'})
-export const broadcastFailure = () => ({type: 'BROADCAST_FAILURE'})
 
 export const selectBroadcast = (state: RootState) => state.broadcast

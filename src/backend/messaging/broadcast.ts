@@ -1,19 +1,12 @@
-import {createOnceOld} from '@/backend/guards/old-create-once'
-import {assertNonNull} from '@/core/assert'
-import {
-  broadcastFailure,
-  broadcastLoading,
-  broadcastSuccess,
-  selectBroadcast,
-} from '@/state/broadcast'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {sessionHolder} from '@/state/store/session-holder'
-import {currentState, type Dispatch} from '@/state/store/store-access'
 import {getChatMessages, broadcastMessage as postBroadcast} from './chat-messages'
 
 const checksAtOnce = 10
 
 interface Broadcast {
   organizationId: string
+  /** Their ids. */
   individuals: string[]
   text: string
 }
@@ -35,38 +28,17 @@ const findWaiting = async ({organizationId, individuals, text}: Broadcast, since
   return waiting
 }
 
-const send = (broadcast: Broadcast) => {
+/** Sends the text to each of the patients, in the own conversation. */
+export const broadcastMessage = (broadcast: Broadcast, wish: Wish) => {
   const {organizationId, text} = broadcast
   let waiting = broadcast.individuals
-  return createOnceOld<unknown>({
-    content: {broadcast: text},
+  return createOnce<Broadcast, unknown>(wish, {
+    content: broadcast,
+    create: () => postBroadcast(organizationId, waiting, text),
     // A try that failed may have reached some of its readers.
-    find: async ({since}) => {
-      waiting = await findWaiting(broadcast, since)
+    async find({content, since}) {
+      if (content.text === text) waiting = await findWaiting(broadcast, since)
       return waiting.length === 0 || undefined
     },
-    create: () => postBroadcast(organizationId, waiting, text),
   })
-}
-
-let tries = 0
-
-/** Sends the text to each of the patients, in the own conversation, and keeps the draft informed. */
-export const broadcastMessage = async (dispatch: Dispatch, individuals: string[], text: string) => {
-  const organizationId = assertNonNull(
-    sessionHolder.getOrganizationId(),
-    'No organization id available',
-  )
-  dispatch(broadcastLoading())
-  tries += 1
-  const ownTry = tries
-  // By the time of the answer, the next broadcast may be in the making.
-  const isAwaited = () => ownTry === tries && selectBroadcast(currentState()).loading
-  try {
-    await send({organizationId, individuals, text})
-    if (isAwaited()) dispatch(broadcastSuccess())
-  } catch (error) {
-    if (isAwaited()) dispatch(broadcastFailure())
-    throw error
-  }
 }

@@ -22,12 +22,13 @@ const getPage = async (chat: Chat, options: PageOptions) => {
   return sortMessagesByTimeDescending(messagesResponseConverter(response))
 }
 
-/** The message that was written here and now comes back from the server. */
-const takeOwn = (memory: ChatMemory, message: Message) => {
-  const isOwn =
-    message.device !== DEVICE_ID_SERVER && message.createdBy.id === sessionHolder.getUserId()
-  return isOwn ? takeFromOutbox(memory, message) : undefined
-}
+/** The messages that were written here and now come back from the server, which shows the oldest first. */
+const takeOwn = (memory: ChatMemory, page: Message[]) =>
+  [...page].reverse().flatMap(message => {
+    const isOwn =
+      message.device !== DEVICE_ID_SERVER && message.createdBy.id === sessionHolder.getUserId()
+    return (isOwn && takeFromOutbox(memory, message)) || []
+  })
 
 const markAsRead = (chat: Chat, page: Message[]) => {
   if (page.length) chat.markAsRead().catch(ignoreError)
@@ -61,7 +62,7 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory)
       getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
       restoreOutbox(memory),
     ])
-    for (const message of page) takeOwn(memory, message)
+    takeOwn(memory, page)
     memory.outbox = memory.outbox.filter(outgoing => !sentBefore.includes(outgoing))
     const unsent = memory.outbox.map(({message}) => message).reverse()
     memory.hasFirstPage = true
@@ -108,7 +109,7 @@ const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory
   // Between these and what is loaded there may be others.
   if (page.length === MAX_UNREAD_MESSAGES_TO_FETCH) return shareFirstPage(dispatch, chat, memory)
   memory.newest = page[0].createdAt
-  const replaced = page.flatMap(message => takeOwn(memory, message)?.message.id ?? [])
+  const replaced = takeOwn(memory, page).map(({message}) => message.id)
   dispatch(chat.list.newMessages(page, replaced))
   markAsRead(chat, page)
 }

@@ -32,13 +32,22 @@ const isCopy = ({text, attachment, createdAt}: Message, {message, after}: Outgoi
 /** Of several equal texts, the server has most likely those that it has confirmed. */
 const mostLikelyFirst = ['sent', 'sending', 'failed']
 
-/** Takes out the message whose copy the server shows here, if there is one. */
+/**
+ * Takes out the message whose copy the server shows here, if there is one. What else has the same words may still be on
+ * its way, or has failed: only a newer copy settles that.
+ */
 export const takeFromOutbox = (memory: ChatMemory, shown: Message) => {
   const copies = memory.outbox.filter(outgoing => isCopy(shown, outgoing))
   const found = mostLikelyFirst.flatMap(state => copies.filter(copy => copy.state === state))[0]
   if (!found) return undefined
   memory.outbox = memory.outbox.filter(outgoing => outgoing !== found)
   removeUnsent(found.id)
+  for (const other of copies) {
+    if (other === found) continue
+    other.after = shown.createdAt
+    const {id, chat, message, file, after} = other
+    if (other.state !== 'sent') keepUnsent({id, chat, message, file, after})
+  }
   return found
 }
 

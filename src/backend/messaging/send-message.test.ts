@@ -203,3 +203,21 @@ test.each([
   expect(getList()?.map(({failed}) => failed)).toEqual([undefined])
   expect(await received(opened)).toHaveLength(1)
 })
+
+test('what could not be sent stays, also when the same words are sent later', async () => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author} = opened
+  await failNext(opened)
+  await sendMessage(dispatch, chat, author, 'Take one')
+  await sendMessage(dispatch, chat, author, 'Take one')
+  const both = [
+    ['Take one', true],
+    ['Take one', false],
+  ]
+  await fetchUnreadMessages(dispatch, chat)
+  expect(shown(opened).sort().reverse()).toEqual(both)
+  // The next page remembers nothing.
+  forgetChats()
+  await fetchHistoricalMessages(dispatch, chat)
+  expect(shown(opened)).toEqual(both)
+})

@@ -1,12 +1,12 @@
 import {renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {keepAnswers, readAnswers} from '@/backend/care/forms/kept-answers'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {openDraft} from '@/state/drafts'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {sessionHolder} from '@/state/store/session-holder'
 import {leave, logout} from './logout'
@@ -52,11 +52,12 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
   expect(getState().loginState.userInfo?.uuid).toBe(ann.id)
 })
 
-test('whoever chooses to go leaves no answers behind on the device', async () => {
+test('whoever chooses to go leaves no words behind on the device', async () => {
   await signInAnn()
-  await keepAnswers('form', {1: {draft: 'Insulin'}})
+  openDraft({what: 'answers'}).keep('Insulin')
+  await waitFor(() => expect(sessionStorage.drafts).toContain('Insulin'))
   await leave({dispatch, navigation: {navigate: vi.fn()}})
-  expect(await readAnswers('form')).toBeUndefined()
+  expect(sessionStorage.drafts).toBeUndefined()
 })
 
 describe('the app', () => {

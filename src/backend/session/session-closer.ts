@@ -1,4 +1,3 @@
-import {removeAllAnswers} from '@/backend/care/forms/kept-answers'
 import {emptyOutbox} from '@/backend/messaging/outbox'
 import {messagingService} from '@/backend/push'
 import {eventsService} from '@/core/async/events'
@@ -27,7 +26,6 @@ export const forgetUnsent = () => {
   forgetDrafts()
   forgetOldDrafts()
   emptyOutbox()
-  removeAllAnswers()
 }
 
 /** Forgets the login on this device. */

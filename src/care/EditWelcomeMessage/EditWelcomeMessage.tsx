@@ -1,6 +1,7 @@
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
+import {errorBanner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
@@ -29,9 +30,10 @@ export function EditWelcomeMessage(props: ScreenProps) {
       <TextPage
         banners={[
           {
-            messageKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
-            text: 'EDIT_WELCOME_MESSAGE_UPDATE_ERROR',
-            look: 'error',
+            ...errorBanner(
+              SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
+              'EDIT_WELCOME_MESSAGE_UPDATE_ERROR',
+            ),
             dissolveAfter: 2_000,
           },
           {

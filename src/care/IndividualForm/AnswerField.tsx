@@ -1,8 +1,8 @@
 import type {RefObject} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
 
-import {answerOf} from '@/backend/care/forms/merge-answers'
 import {
+  answerOf,
   cancelEdit,
   fieldOf,
   type Questionnaire,
@@ -28,11 +28,9 @@ export function AnswerField({questionnaire, inputRef, isOpen, onSend}: Props) {
 
   /** On phones, whoever leaves the field has changed their mind; a text that was begun stays. */
   const leaveEdit = (isFocused: boolean) => {
-    const {form} = questionnaire
-    const {number, text, isEditing} = fieldOf(questionnaire)
-    if (isNative && !isFocused && isEditing && text === answerOf(form, number)) {
-      cancelEdit(questionnaire)
-    }
+    const {form, editing} = questionnaire
+    const isChanged = editing && fieldOf(questionnaire).text !== answerOf(form, editing)
+    if (isNative && !isFocused && !isChanged) cancelEdit(questionnaire)
   }
 
   return (

@@ -26,10 +26,7 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   const list = useRef<LegendListRef>(null)
   const field = useRef<TextInput>(null)
   const form = useAnswering(questionnaire, ({form}) => form)
-  const editing = useAnswering(questionnaire, answering => {
-    const {number, isEditing} = fieldOf(answering)
-    return isEditing ? number : undefined
-  })
+  const editing = useAnswering(questionnaire, ({editing}) => editing)
   const progress = toProgress(form)
   const items = getItemsToRender(form, progress)
   const newest = items.at(-1)

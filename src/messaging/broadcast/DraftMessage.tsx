@@ -5,7 +5,7 @@ import {sendOnEnter} from '@/components/composer/send-on-enter'
 import {BareInput} from '@/components/form-view/BareInput'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {type Banner, Banners} from '@/components/overlays/Banners'
+import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
@@ -18,9 +18,7 @@ import {useDraftMessage} from './useDraftMessage'
 
 const banners: Banner[] = [
   {
-    messageKey: SYSTEM_MESSAGE_BROADCAST_ERROR,
-    text: 'SYSTEM_MESSAGE_BROADCAST_ERROR',
-    look: 'error',
+    ...errorBanner(SYSTEM_MESSAGE_BROADCAST_ERROR, 'SYSTEM_MESSAGE_BROADCAST_ERROR'),
     stays: true,
   },
 ]

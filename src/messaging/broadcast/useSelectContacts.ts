@@ -17,10 +17,8 @@ import {
 } from '@/state/broadcast'
 import {addAllContactsToMap, contactsToMap, removeAllContactsFromMap} from '@/state/contact-map'
 import {selectContacts} from '@/state/contacts'
-import {draftPlace} from '@/state/old-drafts'
 import type {Contact} from '@/state/records/contact'
 import {findListedPatients} from './find-listed-patients'
-import {broadcastPlace} from './useDraftMessage'
 
 export const useSelectContacts = (navigation: Navigation) => {
   const dispatch = useDispatch()
@@ -57,7 +55,6 @@ export const useSelectContacts = (navigation: Navigation) => {
     onUnselectAll: () =>
       choose(broadcastSetRecipientsMap(removeAllContactsFromMap(listed, recipientsMap))),
     onCancel() {
-      draftPlace(broadcastPlace).keep()
       openTab(navigation.getParent() ?? navigation, REPRESENTATIVES_PATIENTS)
     },
     onNext() {

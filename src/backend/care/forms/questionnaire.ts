@@ -1,96 +1,113 @@
 import type {IndividualForm} from '@/api-clients/forms'
 import {eventsService} from '@/core/async/events'
+import {createQueue} from '@/core/async/queue'
+import {openDraft} from '@/state/drafts'
 import {sessionHolder} from '@/state/store/session-holder'
-import {keepAnswers} from './kept-answers'
-import {answerOf, mergeForm, type OwnAnswers} from './merge-answers'
 import {toProgress} from './progress'
+
+/** By the numbers of the questions. */
+type Answers = Record<number, string>
 
 /** A form that a patient answers. It goes on saving when its screen is closed. */
 export interface Questionnaire {
-  key: string
   /** As the server has it, as far as this device knows. */
   saved: IndividualForm
-  own: OwnAnswers
+  /** Sent, but not saved yet. */
+  sent: Answers
   /** The two together, as the patient sees them. */
   form: IndividualForm
+  /** What the answer field holds for each question. */
+  written: Answers
   /** The question whose answer the patient has chosen to change. */
   editing?: number
-  lastSent?: number
-  saving?: Promise<void>
-  /** A save that seemed to fail may still arrive until then. */
-  uncertainUntil: number
+  isSaving: boolean
+  inTurn: ReturnType<typeof createQueue>
+  /** Brings what is neither sent nor saved back after a reload. */
+  draft: ReturnType<typeof openDraft<Answers>>
   listeners: Set<() => void>
 }
 
 const opened = new Map<string, Questionnaire>()
-eventsService.on('SESSION_CLOSED', () => opened.clear())
+eventsService.on('SESSION_CLOSED', () => {
+  for (const {draft} of opened.values()) draft.release()
+  opened.clear()
+})
 
 /** Everybody who signs in has an own one. */
-export const keyOf = (formId: string) => `${sessionHolder.getUserId()}:${formId}`
+const keyOf = (formId: string) => `${sessionHolder.getUserId()}:${formId}`
 
 /** One that this run of the app has opened before. */
 export const findOpened = (formId = '') => opened.get(keyOf(formId))
 
-const isDifferent = (one: IndividualForm, other: IndividualForm) =>
-  one.form.some(({questionNumber, answer = ''}) => answer !== answerOf(other, questionNumber))
+export const answerOf = ({form}: IndividualForm, number: number) =>
+  form.find(({questionNumber}) => questionNumber === number)?.answer ?? ''
 
-/** Of the patient's own answers, `own` holds those that change. */
-export const update = (
-  questionnaire: Questionnaire,
-  {own = {}, ...changes}: Partial<Questionnaire>,
-) => {
-  Object.assign(questionnaire, changes, {own: {...questionnaire.own, ...own}})
-  const {key, saved, listeners} = questionnaire
-  const form = mergeForm(saved, saved, questionnaire.own)
+export const withAnswers = (form: IndividualForm, answers: Answers): IndividualForm => ({
+  ...form,
+  form: form.form.map(question => ({
+    ...question,
+    answer: answers[question.questionNumber] ?? question.answer,
+  })),
+})
+
+export const update = (questionnaire: Questionnaire, changes: Partial<Questionnaire>) => {
+  Object.assign(questionnaire, changes)
+  const {saved, sent, written, draft, listeners} = questionnaire
   // Typing alone leaves the list as it is.
-  if (isDifferent(form, questionnaire.form)) questionnaire.form = form
+  if (changes.saved || changes.sent) questionnaire.form = withAnswers(saved, sent)
   // After a logout nothing more is written to the device.
-  if (key === keyOf(saved.id)) keepAnswers(key, own)
+  if (findOpened(saved.id) === questionnaire) draft.keep({...sent, ...written})
   for (const listener of listeners) listener()
 }
 
-/** The one of this form, which may still be saving, or a new one with what an earlier run of the app has left. */
-export const questionnaireOf = (saved: IndividualForm, own: OwnAnswers = {}) => {
+/** The one of this form, which may still be saving, or a new one with what a reload has interrupted. */
+export const questionnaireOf = (saved: IndividualForm) => {
   const key = keyOf(saved.id)
-  const questionnaire = opened.get(key) ?? {
-    key,
-    saved,
-    own,
-    form: mergeForm(saved, saved, own),
-    uncertainUntil: 0,
-    listeners: new Set(),
+  const known = opened.get(key)
+  if (known) return known
+  const draft = openDraft<Answers>({what: 'answers', about: saved.id})
+  draft.hold()
+  const questionnaire: Questionnaire = {
+    ...{saved, draft, form: saved, sent: {}, written: draft.words ?? {}, isSaving: false},
+    ...{inTurn: createQueue(), listeners: new Set()},
   }
   opened.set(key, questionnaire)
   return questionnaire
 }
 
-/**
- * What the answer field holds, and for which question: one that is being changed, or the first without an answer. A
- * text stays with its question, also when that has been answered on another device meanwhile.
- */
-export const fieldOf = ({form, editing, own}: Questionnaire) => {
-  const begun = form.form.find(
-    ({questionNumber, answer}) => answer && own[questionNumber]?.draft !== undefined,
-  )
-  const changed = editing ?? begun?.questionNumber
-  const number = changed ?? toProgress(form).currentQuestionNumber
-  const text = own[number]?.draft ?? (changed === undefined ? '' : answerOf(form, number))
-  return {number, text, isEditing: changed !== undefined}
+/** What the answer field holds, and for which question: one that is being changed, or the first without an answer. */
+export const fieldOf = ({form, editing, written}: Questionnaire) => {
+  const number = editing ?? toProgress(form).currentQuestionNumber
+  return {number, text: written[number] ?? (editing ? answerOf(form, number) : '')}
 }
 
-export const writeAnswer = (questionnaire: Questionnaire, text: string) => {
-  const {number, isEditing} = fieldOf(questionnaire)
-  const draft = text || isEditing ? text : undefined
-  update(questionnaire, {own: {[number]: {...questionnaire.own[number], draft}}})
+const without = (answers: Answers, number: number) => {
+  const {[number]: _, ...others} = answers
+  return others
 }
 
+export const writeAnswer = (questionnaire: Questionnaire, text: string) =>
+  update(questionnaire, {
+    written: {...questionnaire.written, [fieldOf(questionnaire).number]: text},
+  })
+
+/** Leaves what has been written for the question before: it waits there. */
 export const editAnswer = (questionnaire: Questionnaire, number: number) =>
   update(questionnaire, {editing: number})
 
 /** Leaves the answer as it was. */
 export const cancelEdit = (questionnaire: Questionnaire) => {
-  const {number, isEditing} = fieldOf(questionnaire)
-  if (!isEditing) return
-  const own = {[number]: {...questionnaire.own[number], draft: undefined}}
-  update(questionnaire, {editing: undefined, own})
+  const {editing, written} = questionnaire
+  if (editing !== undefined)
+    update(questionnaire, {editing: undefined, written: without(written, editing)})
+}
+
+/** Takes the answer out of its field. It shows at once, though it is still on its way. */
+export const moveToSent = (questionnaire: Questionnaire, text: string) => {
+  const {number} = fieldOf(questionnaire)
+  update(questionnaire, {
+    editing: undefined,
+    sent: {...questionnaire.sent, [number]: text},
+    written: without(questionnaire.written, number),
+  })
 }

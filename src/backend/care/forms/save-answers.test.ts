@@ -7,20 +7,13 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
-import {eventsService} from '@/core/async/events'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'
 import {createIndividualForm, getIndividualForm, updateIndividualForm} from './individual-forms'
-import {keepAnswers, readAnswers, removeAllAnswers} from './kept-answers'
-import {answerOf} from './merge-answers'
-import {cancelEdit, editAnswer, fieldOf, writeAnswer} from './questionnaire'
-import {openQuestionnaire, sendAnswer, sendKeptAnswers} from './save-answers'
+import {answerOf, cancelEdit, editAnswer, fieldOf, writeAnswer} from './questionnaire'
+import {openQuestionnaire, sendAnswer} from './save-answers'
 
-beforeEach(async () => {
-  await forgetEverybody()
-  await removeAllAnswers()
-})
-afterEach(() => vi.useRealTimers())
+beforeEach(forgetEverybody)
 
 /** Per has opened a form of three questions. */
 const openForm = async () => {
@@ -38,11 +31,7 @@ const openForm = async () => {
     individualId,
     organizationId: Clinic.uuid,
   })
-  const open = async () => {
-    const questionnaire = await openQuestionnaire(() => getIndividualForm(id))
-    questionnaire.listeners.add(() => {})
-    return questionnaire
-  }
+  const open = () => openQuestionnaire(() => getIndividualForm(id))
   const atServer = async () => {
     const form = await getIndividualForm(id)
     return [1, 2, 3].map(number => answerOf(form, number))
@@ -68,8 +57,6 @@ const openForm = async () => {
       }))
       await updateIndividualForm(id, {...rest, form: answered})
     },
-    /** What is on the device stays, what is in the memory goes. */
-    closeApp: () => eventsService.emit('SESSION_CLOSED'),
     getAnnouncements: async () =>
       (await getChatMessages({organizationId: Clinic.uuid, individualId})).map(({text}) => text),
   }
@@ -91,7 +78,7 @@ test('an answer that fails comes back to its field, and goes out with the next t
   const {questionnaire, atServer, failNext} = await openForm()
   await failNext()
   await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
-  expect(fieldOf(questionnaire)).toEqual({number: 1, text: 'Left', isEditing: false})
+  expect(fieldOf(questionnaire)).toEqual({number: 1, text: 'Left'})
   expect(answerOf(questionnaire.form, 1)).toBe('')
   await sendAnswer(questionnaire, 'Left one')
   expect(await atServer()).toEqual(['Left one', '', ''])
@@ -99,10 +86,10 @@ test('an answer that fails comes back to its field, and goes out with the next t
   editAnswer(questionnaire, 1)
   await failNext()
   await expect(sendAnswer(questionnaire, 'Right')).rejects.toBeTruthy()
-  expect(fieldOf(questionnaire)).toEqual({number: 1, text: 'Right', isEditing: true})
+  expect(fieldOf(questionnaire)).toEqual({number: 1, text: 'Right'})
   expect(answerOf(questionnaire.form, 1)).toBe('Left one')
   cancelEdit(questionnaire)
-  expect(fieldOf(questionnaire)).toEqual({number: 2, text: '', isEditing: false})
+  expect(fieldOf(questionnaire)).toEqual({number: 2, text: ''})
 })
 
 test('a failure leaves alone what is being typed; the next answer takes both along', async () => {
@@ -111,81 +98,28 @@ test('a failure leaves alone what is being typed; the next answer takes both alo
   const failing = sendAnswer(questionnaire, 'Left')
   writeAnswer(questionnaire, 'In Ma')
   await expect(failing).rejects.toBeTruthy()
-  expect(fieldOf(questionnaire)).toMatchObject({number: 2, text: 'In Ma'})
+  expect(fieldOf(questionnaire)).toEqual({number: 2, text: 'In Ma'})
   await sendAnswer(questionnaire, 'In May')
   expect(await atServer()).toEqual(['Left', 'In May', ''])
 })
 
-test('answers from another device stay, and a text stays with its question', async () => {
-  const {questionnaire, open, atServer, answerElsewhere} = await openForm()
-  writeAnswer(questionnaire, 'Le')
-  await answerElsewhere({1: 'Both', 2: 'May'})
-  await open()
-  expect(fieldOf(questionnaire)).toEqual({number: 1, text: 'Le', isEditing: true})
-  cancelEdit(questionnaire)
-  await answerElsewhere({2: 'June'})
+test('an answer whose own answer is lost has arrived, and the clinic hears of the form', async () => {
+  const {questionnaire, failNext, getAnnouncements} = await openForm()
+  for (const text of ['Left', 'May']) await sendAnswer(questionnaire, text)
+  await failNext({status: undefined, isLost: true})
   await sendAnswer(questionnaire, 'A fall')
-  expect(await atServer()).toEqual(['Both', 'June', 'A fall'])
+  await vi.waitFor(async () => expect(await getAnnouncements()).toHaveLength(1))
 })
 
-test('what was on its way when the app was closed arrives with the next start', async () => {
-  const {questionnaire, open, atServer, failNext, closeApp} = await openForm()
-  questionnaire.listeners.clear()
+test('what could not be sent waits in its field for a press, unless another device has answered since', async () => {
+  const {questionnaire, open, atServer, failNext, answerElsewhere} = await openForm()
   await failNext()
   await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
-  writeAnswer(questionnaire, 'In Ma')
-  closeApp()
-  await sendKeptAnswers()
-  await vi.waitFor(async () => expect(await atServer()).toEqual(['Left', '', '']))
-  closeApp()
-  expect(fieldOf(await open())).toMatchObject({number: 2, text: 'In Ma'})
-})
+  expect(fieldOf(await open())).toEqual({number: 1, text: 'Left'})
+  expect(await atServer()).toEqual(['', '', ''])
 
-test('an answer that was left unsent does not replace a newer one from elsewhere', async () => {
-  const {questionnaire, atServer, open, failNext, answerElsewhere, closeApp} = await openForm()
-  questionnaire.listeners.clear()
-  await failNext()
-  await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
   await answerElsewhere({1: 'Right'})
-  closeApp()
-  const reopened = await open()
-  await reopened.saving
-  expect(answerOf(reopened.form, 1)).toBe('Right')
-  expect(await atServer()).toEqual(['Right', '', ''])
-})
-
-test('a save that was given up and arrives late undoes nothing', async () => {
-  vi.useFakeTimers({toFake: ['setTimeout', 'Date'], now: Date.now()})
-  const {questionnaire, atServer, failNext, answerElsewhere} = await openForm()
-  await failNext()
-  await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
-  await sendAnswer(questionnaire, 'Right')
+  expect(fieldOf(await open())).toEqual({number: 2, text: ''})
   await sendAnswer(questionnaire, 'May')
-  // As the first save held it.
-  await answerElsewhere({1: 'Left', 2: ''})
-  await vi.advanceTimersByTimeAsync(61_000)
-  await questionnaire.saving
   expect(await atServer()).toEqual(['Right', 'May', ''])
-  expect(await readAnswers(questionnaire.key)).toBeUndefined()
-})
-
-test('whoever has logged out saves nothing more', async () => {
-  vi.useFakeTimers({toFake: ['setTimeout', 'Date'], now: Date.now()})
-  const {questionnaire, atServer, failNext, answerElsewhere, closeApp} = await openForm()
-  await failNext()
-  await expect(sendAnswer(questionnaire, 'Left')).rejects.toBeTruthy()
-  await sendAnswer(questionnaire, 'Right')
-  // What the next save would put right.
-  await answerElsewhere({1: 'Left'})
-  closeApp()
-  await vi.advanceTimersByTimeAsync(61_000)
-  await questionnaire.saving
-  expect(await atServer()).toEqual(['Left', '', ''])
-})
-
-test('what one tab has settled leaves alone what another still has to send', async () => {
-  await keepAnswers('knee', {1: {sent: 'Left', status: 'tried'}})
-  await keepAnswers('knee', {2: {draft: 'In Ma'}})
-  await keepAnswers('knee', {2: {}})
-  expect(await readAnswers('knee')).toEqual({1: {sent: 'Left', status: 'tried'}})
 })

@@ -1,129 +1,83 @@
 import type {IndividualForm} from '@/api-clients/forms'
 import {askInOrder, outdateAnswers} from '@/backend/guards/answer-order'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {ignoreError} from '@/core/async/do-nothing'
 import {announceCompletion} from './announce-completion'
 import {getIndividualForm, updateIndividualForm} from './individual-forms'
-import {findUnsentForms, readAnswers} from './kept-answers'
-import {answerOf, mergeForm, type OwnAnswers, settleAnswers} from './merge-answers'
 import {toProgress} from './progress'
 import {
+  answerOf,
   fieldOf,
-  findOpened,
-  keyOf,
+  moveToSent,
   type Questionnaire,
   questionnaireOf,
   update,
+  withAnswers,
 } from './questionnaire'
 
-// The server takes a form only as a whole. So that no save undoes another, this device's go one after another, and
-// each puts its answers into the server's newest form: there may be some from another device.
+// The server takes a form only as a whole. So that no save undoes another, this device's go one after another, and each
+// puts its answers into the server's newest form: there may be some from another device.
 
-/** For how long a save that seemed to fail may still arrive, and undo what came after it. */
-const LATEST_ARRIVAL = 60_000
-
-const isNew = ({own}: Questionnaire) => Object.values(own).some(({status}) => status === 'new')
-
-const asTried = (own: OwnAnswers): OwnAnswers =>
-  Object.fromEntries(
-    Object.entries(own)
-      .filter(([, {status}]) => status === 'new')
-      .map(([number, answer]) => [number, {...answer, status: 'tried'}]),
-  )
-
-const saveOnce = async (questionnaire: Questionnaire) => {
-  const {own, saved} = questionnaire
-  update(questionnaire, {own: asTried(own)})
-  const server = await withOrganizationInvariant(getIndividualForm(saved.id))
-  const form = mergeForm(server, saved, own)
-  if (form !== server) {
-    try {
-      await withOrganizationInvariant(updateIndividualForm(saved.id, form))
-    } catch (error) {
-      questionnaire.uncertainUntil = Date.now() + LATEST_ARRIVAL
-      throw error
-    }
-  }
+/** Saves all that has been sent by now. An earlier save may have taken it along. */
+const save = async (questionnaire: Questionnaire) => {
+  const {sent, saved} = questionnaire
+  if (Object.keys(sent).length === 0) return
+  const form = withAnswers(await getIndividualForm(saved.id), sent)
+  await updateIndividualForm(saved.id, form).catch(async error => {
+    // Perhaps only the answer was lost.
+    const stored = await getIndividualForm(saved.id).catch(() => saved)
+    const hasArrived = Object.entries(sent).every(
+      ([number, answer]) => answerOf(stored, Number(number)) === answer,
+    )
+    if (!hasArrived) throw error
+  })
   // What was loaded before this moment is older than what has just been saved.
   outdateAnswers(saved.id)
-
-  const isCertain = Date.now() >= questionnaire.uncertainUntil
-  update(questionnaire, {saved: form, own: settleAnswers(questionnaire.own, form, isCertain)})
-  const hasNews = Object.entries(own).some(
-    ([number, {sent, status}]) => status !== 'saved' && sent === answerOf(form, Number(number)),
+  const newer = Object.entries(questionnaire.sent).filter(
+    ([number, answer]) => sent[Number(number)] !== answer,
   )
-  if (hasNews && toProgress(form).isCompleted) announceCompletion(form)
+  update(questionnaire, {saved: form, sent: Object.fromEntries(newer)})
+  if (toProgress(form).isCompleted) announceCompletion(form)
 }
 
-/** Saves until nothing new has come meanwhile. */
-const saveAll = async (questionnaire: Questionnaire) => {
-  try {
-    do {
-      await saveOnce(questionnaire).catch(error => {
-        if (!isNew(questionnaire)) throw error
-      })
-    } while (isNew(questionnaire))
-  } finally {
-    questionnaire.saving = undefined
-  }
-  const saveAgain = () => {
-    // Nobody who has signed in since answers for this patient.
-    if (findOpened(questionnaire.saved.id) === questionnaire) save(questionnaire).catch(ignoreError)
-  }
-  const uncertainFor = questionnaire.uncertainUntil - Date.now()
-  if (uncertainFor > 0) setTimeout(saveAgain, uncertainFor)
-}
-
-const save = (questionnaire: Questionnaire): Promise<void> => {
-  questionnaire.saving ??= saveAll(questionnaire)
-  return questionnaire.saving
-}
-
-/** Gives the last answer back to the field, unless that holds something newer. There it waits to be sent once more. */
+/** What could not be saved waits as text in its field. */
 const takeBack = (questionnaire: Questionnaire) => {
-  const {lastSent = -1, own, listeners} = questionnaire
-  const {sent, ...answer} = own[lastSent] ?? {}
-  // With nobody there to send it, it goes out when the app is used next.
-  if (sent === undefined || listeners.size === 0 || fieldOf(questionnaire).text) return
-  update(questionnaire, {own: {[lastSent]: {...answer, draft: sent}}})
+  const {saved, sent, written} = questionnaire
+  const changed = Object.keys(sent).find(number => answerOf(saved, Number(number)))
+  update(questionnaire, {
+    sent: {},
+    written: {...sent, ...written},
+    editing: changed ? Number(changed) : undefined,
+  })
 }
 
 /** Answers the question that the field is meant for. The answer shows at once; fails when it can't be saved. */
 export const sendAnswer = async (questionnaire: Questionnaire, text: string) => {
-  const {number} = fieldOf(questionnaire)
-  const {known = [answerOf(questionnaire.saved, number)]} = questionnaire.own[number] ?? {}
-  update(questionnaire, {
-    editing: undefined,
-    own: {[number]: {sent: text, status: 'new', known: [...known, text]}},
-    lastSent: number,
+  moveToSent(questionnaire, text)
+  await questionnaire.inTurn(async () => {
+    questionnaire.isSaving = true
+    try {
+      await save(questionnaire)
+    } catch (error) {
+      // Not under the fingers of somebody who is writing the next answer, which will take this one along.
+      if (!fieldOf(questionnaire).text) takeBack(questionnaire)
+      throw error
+    } finally {
+      questionnaire.isSaving = false
+    }
   })
-  try {
-    await save(questionnaire)
-  } catch (error) {
-    takeBack(questionnaire)
-    throw error
-  }
 }
 
-/** Loads a form to answer, with what this device has left unsent; that goes out now. */
+/** Loads a form to answer. What has not been saved is in its field, unless the question has an answer by now. */
 export const openQuestionnaire = async (load: () => Promise<IndividualForm>) => {
   const isNewest = askInOrder()
-  const loaded = await withOrganizationInvariant(load())
-  const questionnaire = questionnaireOf(loaded, await readAnswers(keyOf(loaded.id)))
-  if (isNewest(loaded.id)) {
-    const saved = mergeForm(loaded, questionnaire.saved)
-    update(questionnaire, {saved})
-    const isUnsent = Object.values(questionnaire.own).some(({sent}) => sent !== undefined)
-    if (isUnsent || saved !== loaded) save(questionnaire).catch(ignoreError)
-  }
+  const saved = await withOrganizationInvariant(load())
+  const questionnaire = questionnaireOf(saved)
+  const {isSaving, editing} = questionnaire
+  if (isSaving || !isNewest(saved.id)) return questionnaire
+  if (Object.keys(questionnaire.sent).length) takeBack(questionnaire)
+  const written = Object.entries(questionnaire.written).filter(
+    ([number]) => Number(number) === editing || !answerOf(saved, Number(number)),
+  )
+  update(questionnaire, {saved, editing, written: Object.fromEntries(written)})
   return questionnaire
-}
-
-/** Sends the answers that have not arrived, because the app was closed or the network was gone. */
-export const sendKeptAnswers = async () => {
-  const ownForms = keyOf('')
-  for (const key of await findUnsentForms()) {
-    if (!key.startsWith(ownForms)) continue
-    await openQuestionnaire(() => getIndividualForm(key.slice(ownForms.length))).catch(ignoreError)
-  }
 }
