@@ -5,7 +5,15 @@ import {existsSync, readFileSync} from 'node:fs'
 import {expoSettings} from './build-web.mjs'
 import {ensureBrowser, installPackages} from './set-up.mjs'
 
-const expo = platform => ['expo/bin/cli', 'export', '--platform', platform, '--output-dir']
+/** The app for one kind of phone as its store gets it, but readable, as the phone tests run it. */
+const phoneApp = platform => ({
+  name: platform,
+  run: [
+    ...['expo/bin/cli', 'export', '--platform', platform],
+    ...['--no-bytecode', '--no-minify', '--output-dir', `test-results/${platform}`],
+  ],
+  settings: {ZUVO_ENV: 'production'},
+})
 
 // Each row of steps runs side by side. A step with a report counts its tests, any other counts as one.
 const rows = [
@@ -17,11 +25,13 @@ const rows = [
     {name: 'unit', run: ['vitest/vitest.mjs', 'run'], report: 'test-results/unit.json'},
   ],
   [{name: 'web', script: 'scripts/build-web.mjs'}],
+  [phoneApp('android'), phoneApp('ios')],
   [
-    {name: 'android', run: [...expo('android'), 'test-results/android']},
-    {name: 'ios', run: [...expo('ios'), 'test-results/ios']},
-  ],
-  [
+    {
+      name: 'phone',
+      run: ['vitest/vitest.mjs', 'run', '--config', 'phone-tests/vitest.config.mts'],
+      report: 'test-results/phone.json',
+    },
     {
       name: 'browser',
       run: ['@playwright/test/cli.js', 'test', '--config', 'browser-tests/playwright.config.ts'],
@@ -30,10 +40,10 @@ const rows = [
   ],
 ]
 
-const start = ({run, script}, env) =>
+const start = ({run, script, settings}, env) =>
   new Promise(resolve => {
     const args = script ? [script] : [`node_modules/${run[0]}`, ...run.slice(1)]
-    const step = spawn(process.execPath, args, {env})
+    const step = spawn(process.execPath, args, {env: {...env, ...settings}})
     let output = ''
     const keep = text => {
       output += text

@@ -1,0 +1,30 @@
+import type {Phone} from './start-phone'
+
+/** What Expo's native modules answer. All others allow what they are asked for and give nothing back. */
+export const createExpoModules = ({os, secrets}: Phone): Record<string, object> => ({
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+    setValueWithKeyAsync: async (value: string, key: string) => secrets.set(key, value),
+    deleteValueWithKeyAsync: async (key: string) => secrets.delete(key),
+  },
+  ExpoDevice: {
+    isDevice: true,
+    brand: os === 'ios' ? 'Apple' : 'google',
+    modelName: os === 'ios' ? 'iPhone 16' : 'Pixel 9',
+    deviceName: 'My phone',
+    modelId: os === 'ios' ? 'iPhone17,3' : null,
+    osVersion: os === 'ios' ? '26.0' : '16',
+    isRootedExperimentalAsync: async () => false,
+  },
+  ExpoApplication: {nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1'},
+  ExpoLocalization: {
+    getLocales: () => [{languageTag: 'en-US', languageCode: 'en', regionCode: 'US'}],
+    getCalendars: () => [{timeZone: 'Europe/Stockholm', uses24hourClock: true, firstWeekday: 2}],
+  },
+  ExpoFontLoader: {getLoadedFonts: () => []},
+  ExpoCrypto: {
+    randomUUID: () => crypto.randomUUID(),
+    getRandomValues: (array: Uint8Array<ArrayBuffer>) => crypto.getRandomValues(array),
+  },
+  ExpoClipboard: {getStringAsync: async () => ''},
+})

@@ -1,0 +1,27 @@
+import type {Scenario} from '../local-backend/controls/scenario'
+import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario-maker'
+import type {PhoneSystem} from './device/read-app'
+import {startPhone} from './device/start-phone'
+
+/** Makes workspaces and people of the test's own. */
+export const makeScenario = scenarioMaker(async (path, body: Scenario) => {
+  const answer = await fetch(`${process.env.EXPO_PUBLIC_LOCAL_BACKEND}/controls/${path}`, {
+    method: 'POST',
+    headers: {'content-type': 'application/json'},
+    body: JSON.stringify(body),
+  })
+  if (!answer.ok) throw new Error(await answer.text())
+  return answer.json()
+})
+
+/** Starts a phone, and the app on it up to the person's first screen. */
+export const signIn = async (os: PhoneSystem, {phoneNumber, pin}: TestPerson) => {
+  const phone = startPhone(os)
+  await phone.press('Log In')
+  await phone.type(phoneNumber, 'Phone number')
+  await phone.press('Next')
+  await phone.type('111111', 'Enter 6-digit code')
+  await phone.press('Next')
+  await phone.type(pin, 'Digit 1 of 6')
+  return phone
+}
