@@ -28,9 +28,9 @@ const headerSubtitles = {
 const nameOnly = {hideAvatar: true, hideAssignedReps: true, hidePhoneNumber: true}
 
 const toButtonText = (translate: Translate, count: number) => {
-  const add = translate('GENERIC_ADD')
-  if (count === 0) return add
-  return `${add} ${count} ${translate(count === 1 ? 'GENERIC_PATIENT' : 'GENERIC_PATIENTS')}`
+  if (count === 0) return translate('GENERIC_ADD')
+  if (count === 1) return translate('IMPORT_CONTACTS_ADD_ONE')
+  return translate('IMPORT_CONTACTS_ADD_MANY', {count})
 }
 
 /** Chooses people from the phone's address book. */

@@ -29,11 +29,10 @@ import {BubbleStyle} from '../bubble-style'
 import {toShownName} from './file-address'
 import {openAttachment} from './open-attachment'
 
-const kinds: Record<string, {label: string; icon: IconShape}> = {
-  'application/pdf': {label: 'PDF', icon: FileText},
-  'text/plain': {label: 'TXT', icon: FileType},
+const kinds: Record<string, {type: string; icon: IconShape}> = {
+  'application/pdf': {type: 'PDF', icon: FileText},
+  'text/plain': {type: 'TXT', icon: FileType},
 }
-const anyOther = {label: 'Misc', icon: File}
 
 /** A file by its name. A press opens it; professionals confirm first, when it is a patient's conversation. */
 export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps) {
@@ -44,7 +43,7 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
   const {attachment, failed} = message
   if (!attachment) return null
   const name = toShownName(attachment)
-  const {label, icon} = kinds[toMimeType(attachment.type)] ?? anyOther
+  const kind = kinds[toMimeType(attachment.type)]
   const isSending = !attachment.attachmentId && !failed
 
   const open = () =>
@@ -72,14 +71,21 @@ export function FileBubble({message, isFirstPerson, currentContact}: BubbleProps
         {isSending && <Spinner size="small" color={MiddleGrey2} />}
         {failed && <Icon of={CircleAlert} aria-hidden size={28} color={RedStrong} />}
         {!isSending && !failed && (
-          <Icon of={icon} aria-hidden size={28} color={readableOnWhite(PrimaryColor)} />
+          <Icon
+            of={kind?.icon ?? File}
+            aria-hidden
+            size={28}
+            color={readableOnWhite(PrimaryColor)}
+          />
         )}
       </View>
       <View style={styles.words}>
         <SensitiveText numberOfLines={3} style={styles.name}>
           {name}
         </SensitiveText>
-        <SensitiveText style={styles.kind}>{`${label} ${translate('GENERIC_FILE')}`}</SensitiveText>
+        <SensitiveText style={styles.kind}>
+          {kind ? translate('FILE_OF_TYPE', kind) : translate('FILE_OF_OTHER_TYPE')}
+        </SensitiveText>
       </View>
     </PressArea>
   )
