@@ -39,9 +39,15 @@ export function TaskEdit(props: Props) {
       {phase === 'open' && (
         <TextPage banners={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}>
           <View style={styles.actions}>
-            <Touchable disabled={!canToggle} onPress={on.onToggleCompleted} style={styles.action}>
+            <Touchable
+              disabled={!canToggle}
+              onPress={on.onToggleCompleted}
+              style={[styles.action, styles.shrinking]}
+            >
               <CheckBoxIcon checked={completed} />
-              <SensitiveText style={[styles.toggle, !canToggle && styles.disabled]}>
+              <SensitiveText
+                style={[styles.toggle, styles.shrinking, !canToggle && styles.disabled]}
+              >
                 {translate(
                   completed
                     ? 'AGENDA_TASK_EDIT_MARK_UNCOMPLETED_BUTTON'
@@ -72,7 +78,6 @@ const useStyles = themedStyles(theme => ({
   actions: {
     ...TextColumn,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     justifyContent: 'space-between',
     paddingTop: 8,
     paddingHorizontal: SideMargin - 8,
@@ -84,6 +89,8 @@ const useStyles = themedStyles(theme => ({
     minHeight: 44,
     paddingHorizontal: 8,
   },
+  /** Its words take a second line where the language needs it. */
+  shrinking: {flexShrink: 1},
   toggle: {...StrongText, color: readableOnWhite(theme.PrimaryColor)},
   delete: {...StrongText, color: RedStrong},
   disabled: {color: GraphiteGrey},

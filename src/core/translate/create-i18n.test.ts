@@ -28,6 +28,12 @@ test('fills placeholders as they are given, leaves out missing ones, and shows a
   expect(translate('NO_SUCH_KEY' as TextKey)).toBe('NO_SUCH_KEY')
 })
 
+test('a translation begins where its line does, unless it goes on in a sentence', async () => {
+  const {translate} = await start('nl')
+  expect(translate('MESSAGES_SHARE_OPTION_PDF')).toBe('PDF-bestand delen')
+  expect(translate('LOGIN_USER_CONSENT_TEXT_POLICY_3')).toBe(' heb gelezen.')
+})
+
 test('without a connection, shows the texts of the last time, and English ones the first time', async () => {
   const first = await start('fi', nowhere)
   expect(first.translate('GENERIC_CANCEL')).toBe('Cancel')

@@ -34,8 +34,11 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
   const getFixedT =
     (wanted = language): Translate =>
     (key, values = {}) => {
-      const text = catalogues[wanted]?.[key] ?? catalogues.en?.[key] ?? key
-      return text.replace(/\{(\w+)\}/g, (_, name) => `${values[name] ?? ''}`)
+      const english = catalogues.en?.[key] ?? key
+      const text = catalogues[wanted]?.[key] ?? english
+      // Where English begins with a word, a blank before the translation is a slip that would push its line in.
+      const whole = /^\p{L}/u.test(english) ? text.trimStart() : text
+      return whole.replace(/\{(\w+)\}/g, (_, name) => `${values[name] ?? ''}`)
     }
 
   const current = languages.includes(language) ? language : 'en'

@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
   title: {maxWidth: 440, marginBottom: 20, ...StepTitle, textAlign: 'center', color: DravonelBlack},
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
