@@ -52,3 +52,19 @@ test('what stands in the field is what counts, also when it is no date', () => {
   expect(type('2020-12-31T10:00')).toBe('2020-12-31 10:00')
   expect(onChange).toHaveBeenCalledTimes(4)
 })
+
+test('the limit stays as it is while a date is typed: browsers would empty the field', () => {
+  vi.useFakeTimers()
+  const draw = (value?: Date) => (
+    <DateInput label="When" mode="datetime" onlyFutureDates value={value} />
+  )
+  const {rerender} = render(draw(evening))
+  const limit = field().min
+  fireEvent.focus(field())
+  vi.advanceTimersByTime(60_000)
+  rerender(draw())
+  expect(field().min).toBe(limit)
+  fireEvent.blur(field())
+  expect(field().min).not.toBe(limit)
+  vi.useRealTimers()
+})

@@ -37,6 +37,11 @@ export function DateTimePicker({
   const reported = useRef<string | undefined>(initial && formatDate(date, format))
   const [isFocused, setFocused] = useState(false)
   const [isWrong, setWrong] = useState(false)
+  // A browser that gets another limit empties a date that is half typed.
+  const earliest = useRef<string | undefined>(undefined)
+  if (!isFocused && reported.current !== undefined) {
+    earliest.current = minimumDate && toInput(minimumDate)
+  }
 
   const read = ({value, validity}: HTMLInputElement) => {
     if (!value) return validity.badInput ? undefined : ''
@@ -60,7 +65,7 @@ export function DateTimePicker({
       aria-invalid={!!error || isWrong}
       type={mode === 'datetime' ? 'datetime-local' : mode}
       defaultValue={initial}
-      min={minimumDate && toInput(minimumDate)}
+      min={earliest.current}
       max={latest[mode]}
       onChange={report}
       // Browsers tell of no change when the rest of a half-typed date goes.
