@@ -25,10 +25,10 @@ export function TextPage({banners, children}: Props) {
   )
 }
 
-/** The text field in the middle of such a page. It grows with its text. */
+/** The text field in the middle of such a page. It has room also in browsers that let no field grow with its text. */
 export const TextPageField = (props: ComponentProps<typeof FormView.TextInput>) => (
   <View style={TextColumn}>
-    <FormView.TextInput multiline textInputStyle={{maxHeight: undefined}} {...props} />
+    <FormView.TextInput multiline textInputStyle={{minHeight: 300}} {...props} />
   </View>
 )
 

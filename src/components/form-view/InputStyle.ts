@@ -1,11 +1,8 @@
 import {StyleSheet} from 'react-native'
 
-import {isWeb} from '@/core/device/platform'
 import {Cerulean, DravonelBlack, GraphiteGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {FieldText} from '@/core/theme/text'
-
-const DefaultHeightForMultilineInput = 300
 
 const labelText = {maxWidth: '100%', fontSize: 15, lineHeight: 20} as const
 
@@ -26,11 +23,10 @@ export const InputStyle = StyleSheet.create({
   wrong: strongLine(RedStrong),
   disabled: {opacity: 0.6},
   text: {...FieldText, color: DravonelBlack, ...NoOutlineInWeb},
-  /** As high as its text. Browsers scroll a long one, which in phones' apps is the page's to do. */
+  /** As high as its text: the page scrolls a long one. */
   multiline: {
     fieldSizing: 'content',
     minHeight: 92,
-    maxHeight: isWeb ? DefaultHeightForMultilineInput : undefined,
     paddingVertical: 10,
     lineHeight: 24,
     textAlignVertical: 'top',
