@@ -29,7 +29,8 @@ test('a message to many reaches each of them once, though it fails at first', as
 
   const text = page.getByRole('textbox', {name: 'Write a message'})
   await failOnce(request, amira, {path: 'broadcast', method: 'POST'})
-  await text.fill('Closed on Monday.\nTake 2 mg as before.')
+  // The return key belongs to the letter, and sends nothing.
+  await text.pressSequentially('Closed on Monday.\nTake 2 mg as before.')
   await page.getByRole('button', {name: 'Send'}).click()
   await expect(seen(page, /could not be sent/)).toBeVisible()
   await expect(text).toHaveValue('Closed on Monday.\nTake 2 mg as before.')

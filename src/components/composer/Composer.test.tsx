@@ -23,14 +23,19 @@ const show = async () => {
 
 type Effect = 'sends' | 'does nothing' | 'is left to the field'
 
-test.each<[string, Effect, string, KeyboardEventInit]>([
+const onTouch = (query: string) => ({matches: query === '(pointer: coarse)'}) as MediaQueryList
+
+test.each<[string, Effect, string, KeyboardEventInit, typeof matchMedia?]>([
   ['Enter', 'sends', 'Hi', {}],
+  ['Enter on a touch keyboard', 'is left to the field', 'Hi', {}, onTouch],
+  ['Ctrl+Enter beside a touch screen', 'sends', 'Hi', {ctrlKey: true}, onTouch],
   ['Enter after blanks only', 'does nothing', ' \n', {}],
   ['Shift+Enter', 'is left to the field', 'Hi', {shiftKey: true}],
   ['Enter that accepts a composed word', 'is left to the field', 'Hi', {isComposing: true}],
   ['the same in Safari', 'is left to the field', 'Hi', {keyCode: 229}],
-])('%s %s', async (_, effect, text, details) => {
+])('%s %s', async (_, effect, text, details, media = matchMedia) => {
   const {type, press, field} = await show()
+  vi.spyOn(window, 'matchMedia').mockImplementation(media)
   type(text)
   const {defaultPrevented} = press({key: 'Enter', ...details})
   expect(defaultPrevented).toBe(effect !== 'is left to the field')

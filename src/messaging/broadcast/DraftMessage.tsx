@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 
 import {AboveKeyboard} from '@/components/AboveKeyboard'
-import {sendOnEnter} from '@/components/composer/send-on-enter'
+import {sendOnCtrlEnter} from '@/components/composer/send-on-enter'
 import {BareInput} from '@/components/form-view/BareInput'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
@@ -48,13 +48,12 @@ export function DraftMessage({navigation}: ScreenProps) {
         {/* Above the text, which one wants to read again. */}
         <Banners items={banners} />
         <BareInput
-          {...sendOnEnter(send)}
+          {...sendOnCtrlEnter(send)}
           multiline
           autoFocus
           value={text}
           onChangeText={onChangeText}
           editable={!loading}
-          returnKeyType="done"
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={GraphiteGrey}
