@@ -10,7 +10,6 @@ import {ScrollView, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
 import {Touchable} from '@/components/controls/Touchable'
-import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {RowLink} from '@/components/rows'
@@ -33,7 +32,6 @@ import {useMore} from './useMore'
 export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
   const translate = useTranslate()
   const {isIndividual, organization, user, ...more} = useMore({navigation})
-  const doubleClickGuard = useDoubleClickGuard()
   const name = formatToFullName(user?.firstName, user?.lastName, translate('MORE_ADD_NAME'))
   const email = user?.email || translate('MORE_ADD_EMAIL')
 
@@ -108,7 +106,7 @@ export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
           labelText={translate('MORE_DELETE_ACCOUNT')}
           onPressRow={more.onDeleteAccount}
         />
-        <View testID="logoutButton" style={[styles.logout, doubleClickGuard]}>
+        <View testID="logoutButton" style={styles.logout}>
           <Button
             text={translate('GENERIC_LOGOUT')}
             buttonStyle="secondary-white"

@@ -21,3 +21,31 @@ test.each([
   })
   expect(pressing).toEqual(keys)
 })
+
+const tap = (pageY: number) => ({detail: 1, pointerType: 'touch', pageY})
+test.each([
+  ['a double click', 'button', [{detail: 1}, {detail: 2}], 0, 'AA'],
+  [
+    'a double click whose first half has moved the rows',
+    'button',
+    [{detail: 1}, {detail: 2}],
+    1,
+    'A',
+  ],
+  ['a double tap that has done so', 'button', [tap(100), tap(105)], 1, 'A'],
+  ['a tap on the next row', 'button', [tap(200), tap(260)], 1, 'AB'],
+  ['Enter on one row and then on the next', 'button', [{detail: 0}, {detail: 0}], 1, 'AB'],
+  ['a double click on a box', 'checkbox', [{detail: 1}, {detail: 2}], 0, 'A'],
+] as const)('%s', (_, role, [first, second], next, pressed) => {
+  const onPress = vi.fn()
+  render(['A', 'B'].map(name => <Pressable key={name} role={role} onPress={() => onPress(name)} />))
+  const click = (index: number, details: object) => {
+    const event = new MouseEvent('click', {bubbles: true})
+    const facts = {pointerType: 'mouse', pageX: 0, pageY: 0, ...details}
+    for (const [name, value] of Object.entries(facts)) Object.defineProperty(event, name, {value})
+    fireEvent(screen.getAllByRole(role)[index] as Element, event)
+  }
+  click(0, first)
+  click(next, second)
+  expect(onPress.mock.calls.flat().join('')).toBe(pressed)
+})

@@ -1,8 +1,9 @@
-import {type ComponentProps, useState} from 'react'
+import {type ComponentProps, useId} from 'react'
 // biome-ignore lint/style/noRestrictedImports: the one that all others come from
 import {Pressable as PlainPressable} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
+import {notePress} from './double-press'
 
 type Props = ComponentProps<typeof PlainPressable>
 
@@ -14,8 +15,6 @@ const missingKeys: {[role in string]?: string} = {
   tab: ' ',
 }
 
-const DOUBLE_CLICK = 500
-
 /** The second half of a double click would mark a word of what the first has opened. */
 const keepTextUnmarked = () => {
   const onMouseDown = (event: MouseEvent) => event.detail > 1 && event.preventDefault()
@@ -25,13 +24,12 @@ const keepTextUnmarked = () => {
 /** All that can be pressed is one of these: a button, unless `role` says otherwise. */
 export function Pressable(props: Props) {
   const {role = '', accessible = true, disabled, onPress, onKeyDown} = props
-  const [drawnAt] = useState(Date.now)
+  const id = useId()
 
   const press: Props['onPress'] = event => {
-    // A key has no clicks to count.
-    const {detail: clicks = 1} = (event.nativeEvent ?? {}) as {detail?: number}
-    // The first half was for what stood here before.
-    if (clicks > 1 && Date.now() - drawnAt < DOUBLE_CLICK) return
+    const {isSecond, isStray} = notePress(id, event.nativeEvent ?? {})
+    // Whoever double-clicks a box wants it ticked, not ticked and cleared.
+    if (isStray || (isSecond && role === 'checkbox')) return
     if (isWeb) keepTextUnmarked()
     onPress?.(event)
   }

@@ -2,7 +2,6 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Pressable} from '@/components/controls/Pressable'
-import {useDoubleClickGuard} from '@/components/controls/useDoubleClickGuard'
 import {SensitiveText} from '@/components/SensitiveText'
 import {
   Cerulean,
@@ -36,12 +35,13 @@ interface Props {
 
 /** A question with its answers, for an `Overlay`. */
 export function DialogBox({title, message, children, buttons, wideButtons}: Props) {
-  const doubleClickGuard = useDoubleClickGuard()
   return (
     <View style={styles.box}>
-      <SensitiveText role="heading" style={styles.title}>
-        {title}
-      </SensitiveText>
+      {title && (
+        <SensitiveText role="heading" style={styles.title}>
+          {title}
+        </SensitiveText>
+      )}
       {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
       {children}
       <View style={styles.buttons}>
@@ -54,7 +54,6 @@ export function DialogBox({title, message, children, buttons, wideButtons}: Prop
             style={({hovered, pressed}) => [
               styles.button,
               styles[style],
-              style === 'destructive' && doubleClickGuard,
               wideButtons && styles.wide,
               hovered && ButtonStyleSheet.hovered,
               pressed && ButtonStyleSheet.pressed,

@@ -1,0 +1,32 @@
+interface Press {
+  /** How many clicks a browser has counted, none for a key. */
+  detail?: number
+  pointerType?: string
+  pageX?: number
+  pageY?: number
+}
+
+const LONGEST_PAUSE = 500
+const FINGERTIP = 24
+
+let last = {target: '', at: 0, x: 0, y: 0}
+
+/** Browsers count the clicks of a mouse. Those of a finger follow each other at one place. */
+const isSecondHalf = ({detail, pointerType, pageX = Number.NaN, pageY = Number.NaN}: Press) => {
+  if (detail === 0) return false
+  if (pointerType === 'mouse') return Number(detail) > 1
+  const isNear = Math.hypot(pageX - last.x, pageY - last.y) < FINGERTIP
+  return isNear && Date.now() - last.at < LONGEST_PAUSE
+}
+
+/**
+ * Called at each press. The second half of a double one is stray when the first was for something else, which has made
+ * room for this.
+ */
+export const notePress = (target: string, press: Press) => {
+  const isSecond = isSecondHalf(press)
+  const isStray = isSecond && target !== last.target
+  const {pageX: x = 0, pageY: y = 0} = press
+  last = {target: isStray ? last.target : target, at: Date.now(), x, y}
+  return {isSecond, isStray}
+}
