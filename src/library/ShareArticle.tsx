@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-
+import type {ArticleListItem} from '@/api-clients/library'
 import {reFetchArticles} from '@/backend/library/articles'
 import type {SheetProps} from '@/components/composer/sheet-props'
 import {SearchBar} from '@/components/controls/SearchBar'
@@ -9,6 +9,7 @@ import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Modal, ModalHeader} from '@/components/Modal'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {ignoreError} from '@/core/async/do-nothing'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
@@ -51,6 +52,7 @@ export function ShareArticle({onClose, send}: SheetProps) {
   const translate = useTranslate()
   const articles = useSelector(selectArticles)
   const [query, setQuery] = useState('')
+  const list = useTopOfSearch<FlatList<ArticleListItem>>(query)
   const [selectedId, setSelectedId] = useState('')
   const found = searchArticles(articles, query, true)
   const totalCount = visibleArticles(articles, true).length
@@ -85,6 +87,7 @@ export function ShareArticle({onClose, send}: SheetProps) {
         }
       />
       <FlatList
+        ref={list}
         data={found}
         extraData={selectedId}
         keyExtractor={({id}) => id}

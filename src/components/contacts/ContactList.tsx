@@ -1,6 +1,7 @@
-import {LegendList, type LegendListProps} from '@legendapp/list/react-native'
+import {LegendList, type LegendListProps, type LegendListRef} from '@legendapp/list/react-native'
 import {StyleSheet} from 'react-native'
 
+import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import type {Contact} from '@/state/records/contact'
 
@@ -15,15 +16,18 @@ interface Props
     | 'contentContainerStyle'
   > {
   contacts: Contact[]
+  /** By which they were found. */
+  search?: string
 }
 
 /**
  * People in a list that may hold a whole phone book. React Native's own list can lose count when a row moves to the
  * top, and then draws thousands of them, one batch after the other.
  */
-export const ContactList = ({contacts, contentContainerStyle, ...props}: Props) => (
+export const ContactList = ({contacts, search, contentContainerStyle, ...props}: Props) => (
   <LegendList
     {...props}
+    ref={useTopOfSearch<LegendListRef>(search)}
     data={contacts}
     // What is selected, for example: a new function may draw the same people differently.
     extraData={props.renderItem}

@@ -30,8 +30,8 @@ export function SelectableListHeader({
   ...counts
 }: Props) {
   const styles = useStyles()
-  const {translate, filteredCount, totalCount} = counts
-  if (totalCount === 0) return null
+  const {translate, filteredCount} = counts
+  if (filteredCount === 0) return null
 
   const areAllSelected = selectedCount === filteredCount
   const offersSelect = !disableSelectAll && !areAllSelected

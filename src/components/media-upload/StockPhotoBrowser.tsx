@@ -3,6 +3,7 @@ import type {StockPhoto} from '@/backend/library/stock-photos'
 import {Pressable} from '@/components/controls/Pressable'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
 import {ContentMaxWidth, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -30,7 +31,11 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
         />
       </View>
       {hasFailed && <TryAgain load={handleSearchQuerySubmit} />}
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.grid}>
+      <ScrollView
+        ref={useTopOfSearch<ScrollView>(images)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.grid}
+      >
         {images.map((photo, index) => (
           <Pressable
             key={photo.thumb}

@@ -59,6 +59,7 @@ export function AssignRepresentatives({navigation}: ScreenProps) {
         />
         <ContactList
           contacts={filteredRepresentatives}
+          search={picker.query}
           renderItem={({item}) => (
             <SelectableContactItem
               contact={item}

@@ -89,6 +89,7 @@ export function ImportContacts(props: ImportContactsProps) {
       <View style={styles.list}>
         <ContactList
           contacts={filteredContacts}
+          search={contacts.query}
           renderItem={renderRow}
           ItemSeparatorComponent={Line}
           ListHeaderComponent={

@@ -21,9 +21,10 @@ export const ContactsLists = memo((props: Props) => {
   const {activeTab, setActiveTab, filteredContacts, totalCount, refreshContacts, ...lists} =
     useContactsLists(props)
   const {isSearch, isLoading, hasFailed, hasFewPatients} = lists
+  const search = props.keywordsLowerCase.join(' ')
   const {hasJustMoved, onPointerEnter} = useJustMoved(
     filteredContacts.map(({id}) => id),
-    [activeTab, ...props.keywordsLowerCase].join(' '),
+    `${activeTab} ${search}`,
   )
   const renderRow = useCallback(
     ({item}: {item: Contact}) => <ContactRow contact={item} hasJustMoved={hasJustMoved} />,
@@ -39,6 +40,7 @@ export const ContactsLists = memo((props: Props) => {
           // Each list begins at its top.
           key={activeTab}
           contacts={filteredContacts}
+          search={search}
           renderItem={renderRow}
           contentContainerStyle={styles.list}
           ItemSeparatorComponent={Line}

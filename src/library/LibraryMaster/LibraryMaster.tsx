@@ -1,12 +1,13 @@
 import CirclePlus from 'lucide-react-native/icons/circle-plus'
 import {FlatList, View} from 'react-native'
-
+import type {ArticleListItem} from '@/api-clients/library'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {Header} from '@/components/Header'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_REMOVE_ARTICLE_SUCCESS} from '@/core/settings/system-message-keys'
 import {GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
@@ -44,6 +45,8 @@ export function LibraryMaster({navigation}: ScreenProps) {
     openArticleDetail,
     addArticle,
   } = useLibraryMaster(navigation)
+
+  const list = useTopOfSearch<FlatList<ArticleListItem>>(query)
 
   const empty = hasFailed ? (
     <TryAgain load={reload} />
@@ -85,6 +88,7 @@ export function LibraryMaster({navigation}: ScreenProps) {
         <LoadingSpinner />
       ) : (
         <FlatList
+          ref={list}
           data={rows}
           keyExtractor={({id}) => id}
           renderItem={({item}) => (

@@ -14,12 +14,14 @@ import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SafeAreaBottom} from '@/components/safe-area'
+import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {DravonelWhite, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, PageColumn, SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
+import type {Contact} from '@/state/records/contact'
 import {SectionHeader} from '../SectionHeader'
 import {AddByPhoneNumberItem} from './AddByPhoneNumberItem'
 import {useAddParticipants} from './useAddParticipants'
@@ -29,6 +31,7 @@ export function AddParticipants(props: ScreenProps) {
   const picker = useAddParticipants(props)
   const contacts = useMissingContacts()
   const translate = useTranslate()
+  const list = useTopOfSearch<SectionList<Contact, {title: string}>>(picker.query)
 
   return (
     <AboveKeyboard style={styles.screen}>
@@ -62,6 +65,7 @@ export function AddParticipants(props: ScreenProps) {
         ]}
       />
       <SectionList
+        ref={list}
         sections={picker.listData}
         keyExtractor={({id}) => id}
         stickySectionHeadersEnabled={false}

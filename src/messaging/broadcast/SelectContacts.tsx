@@ -61,6 +61,7 @@ export function SelectContacts({navigation}: ScreenProps) {
       />
       <ContactList
         contacts={listed}
+        search={query}
         renderItem={renderRow}
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={Line}
