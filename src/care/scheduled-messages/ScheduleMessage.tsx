@@ -7,6 +7,7 @@ import {LoadingModal} from '@/components/loading'
 import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {useForm} from '@/components/useForm'
+import {isNative} from '@/core/device/platform'
 import {
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_ERROR,
   SYSTEM_MESSAGE_SCHEDULE_MESSAGE_ADD_SUCCESS,
@@ -24,7 +25,12 @@ import {useSender} from './useSender'
 export function ScheduleMessage({onClose}: {onClose: () => void}) {
   const translate = useTranslate()
   return (
-    <Modal label={translate('SCHEDULE_MESSAGE_TITLE_CREATE')} onClose={onClose} closeOnSwipe>
+    <Modal
+      label={translate('SCHEDULE_MESSAGE_TITLE_CREATE')}
+      onClose={onClose}
+      // In a browser one swipes to scroll, and the text is long.
+      closeOnSwipe={isNative}
+    >
       <NewMessage />
     </Modal>
   )
