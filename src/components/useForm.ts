@@ -9,7 +9,8 @@ import {openDraft, type Place} from '@/state/drafts'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Facts} from '@/state/system-message'
 import {useAttempt} from './overlays/useAttempt'
-import {type Question, useConfirmNavigatingAway} from './useConfirmNavigatingAway'
+import {useConfirmNavigatingAway} from './useConfirmNavigatingAway'
+import type {Question} from './useDiscardQuestion'
 
 interface Options<Words, Made> extends Place {
   /** The patient whom it concerns, and whom it is `about` unless something else is named. */

@@ -1,4 +1,3 @@
-import {usePreventRemove} from '@react-navigation/native'
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {errorCodeOf} from '@/api-clients/refusal'
@@ -12,6 +11,7 @@ import {confirmEmail} from '@/login/account/confirm-email'
 import {completeOnboarding} from '@/login/flow/representative-onboarding'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
+import {useHeldNavigation} from '@/navigation/useHeldRemoval'
 import {selectLoginState, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {currentState, type Dispatch} from '@/state/store/store-access'
@@ -73,7 +73,10 @@ export const useFillDetails = (navigation: Navigation) => {
   }
 
   // The header's arrow, the phone's back button and the browser's all go back one step.
-  usePreventRemove(step > 0 && !isLoading, () => setStep(step - 1))
+  useHeldNavigation(
+    () => step > 0 && !isLoading,
+    () => setStep(step - 1),
+  )
 
   const isFilled = [
     [details.firstName, details.lastName, details.email].every(text => text.trim()),
