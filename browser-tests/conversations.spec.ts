@@ -96,6 +96,7 @@ test('whoever logs out leaves nothing unsent behind', async ({page, request}) =>
   await write(page, 'Not for others')
   await expect(page.getByText('Error. Tap to resend.')).toBeVisible()
   await page.goto('/logout')
+  await page.getByRole('button', {name: 'Log out'}).click()
   await page.getByRole('button', {name: 'Log In'}).click()
   await page.getByRole('textbox', {name: 'Phone number'}).fill(elsa.phoneNumber)
   await page.keyboard.press('Enter')

@@ -3,7 +3,7 @@ import {expect, test} from '@playwright/test'
 import {makePerson} from './people'
 import {signIn} from './steps'
 
-test('a logout in one tab is one in all, and "back" stays at the start screen', async ({
+test('the address of the logout asks first; a logout in one tab is one in all, and "back" stays at the start screen', async ({
   page,
   context,
   request,
@@ -15,6 +15,10 @@ test('a logout in one tab is one in all, and "back" stays at the start screen', 
   await expect(other.getByRole('tab', {name: 'Patients'})).toBeVisible()
 
   await other.goto('/logout')
+  await other.getByRole('button', {name: 'Cancel'}).click()
+  await expect(other.getByRole('tab', {name: 'Patients'})).toBeVisible()
+  await other.goto('/logout')
+  await other.getByRole('button', {name: 'Log out'}).click()
   await expect(other.getByRole('button', {name: 'Log In'})).toBeVisible()
   await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
   await other.goBack()

@@ -36,6 +36,7 @@ test('the triage page hands a patient over, whoever was signed in, and only once
   await expect(page.getByRole('tab', {name: 'Messages'})).toBeVisible()
 
   await page.goto('/logout')
+  await page.getByRole('button', {name: 'Log out'}).click()
   await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
   await page.goto('/triage')
   await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
