@@ -1,7 +1,7 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {control, failOnce, makePerson} from './people'
-import {seen} from './steps'
+import {control, failOnce, makePerson, type Person} from './people'
+import {seen, typePin} from './steps'
 
 const next = (page: Page) =>
   page.getByRole('button', {name: 'Next'}).filter({visible: true}).click()
@@ -90,10 +90,7 @@ test('whatever fails, a text says so, and trying again works', async ({page, con
   await expect(seen(page, pinScreen)).toBeVisible()
 })
 
-test('somebody else takes over a device whose login could not be resumed', async ({
-  page,
-  request,
-}) => {
+test('after a start that failed, "Log In" asks who it is', async ({page, request}) => {
   const first = await makePerson(request, 'INDIVIDUAL', {passCodeOptional: true, pin: ''})
   const second = await makePerson(request, 'INDIVIDUAL')
   await typeAddress(page, first.phoneNumber)
@@ -103,24 +100,25 @@ test('somebody else takes over a device whose login could not be resumed', async
   await next(page)
   await expect(page).toHaveURL(/\/patient\//)
 
-  // Once when the app opens, and once on "Log In".
-  const fault = {path: 'tokens/refreshed$', status: 500, person: first.id}
-  const openInVain = async (times: number) => {
-    await control(request, 'faults', {...fault, times})
+  const openInVain = async (person: Person) => {
+    await failOnce(request, person, {path: 'tokens/refreshed$'})
     await page.goto('/')
     await expect(seen(page, 'Something went wrong when validating your account')).toBeVisible()
     await page.getByRole('button', {name: 'Log In'}).click()
   }
-  await openInVain(1)
-  await expect(page).toHaveURL(/\/patient\//)
-
-  await openInVain(2)
+  await openInVain(first)
   await typeAddress(page, second.phoneNumber)
   await expect(seen(page, `a verification code to ${second.phoneNumber}`)).toBeVisible()
   await typeCode(page)
+  await typePin(page)
+  await expect(page).toHaveURL(/\/patient\//)
+
+  // Whoever is known here needs no code,
+  await openInVain(second)
+  await typeAddress(page, second.phoneNumber)
   await expect(seen(page, pinScreen)).toBeVisible()
 
-  // The first login had no PIN, so its number alone must not open it.
+  // but a login without a PIN must not open by its number alone.
   await page.goBack()
   await page.getByRole('button', {name: 'Log In'}).click()
   await typeAddress(page, first.phoneNumber)

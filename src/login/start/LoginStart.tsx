@@ -41,7 +41,6 @@ export function LoginStart(props: StartProps) {
           buttonStyle="primary-color"
           size="large"
           wideButton
-          loading={start.isLoggingIn}
           onPress={start.onLogin}
         />
       </View>

@@ -1,7 +1,6 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {ignoreError} from '@/core/async/do-nothing'
-import {useBusy} from '@/core/async/useBusy'
 import {openInBrowser} from '@/core/device/open-in-browser'
 import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {
@@ -44,8 +43,6 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
   const offerCopiedMeeting = useGuestCalls({navigation, route})
   const [isResuming, setResuming] = useState(true)
   const [isUpdateDue, setUpdateDue] = useState(false)
-  const [isLoggingIn, runOnce] = useBusy()
-  const isWorthAnotherTry = useRef(false)
   const isShown = useIsShown(isResuming)
   const phone = route.params?.[PARAMETER_PHONE]
   useMaintenance(navigation)
@@ -72,10 +69,9 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
       await loginNavigate.restore()
       return true
     } catch (error) {
-      // Only from the store: "Log In" and the next start try again.
+      // Only from the store: the next start tries again.
       dispatch(clearSession())
-      isWorthAnotherTry.current = !hasLoginEnded(error)
-      if (isWorthAnotherTry.current) tellFailure()
+      if (!hasLoginEnded(error)) tellFailure()
       return false
     }
   }
@@ -112,23 +108,15 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
 
   const open = (addressKey: TextKey) => openInBrowser(translate(addressKey)).catch(ignoreError)
 
-  /** Whoever is known here needs no code. A second failure leaves the way free, for somebody else, too. */
-  const logInAgain = async () => {
-    const isKnown = isWorthAnotherTry.current
-    isWorthAnotherTry.current = false
-    if (!isKnown || !(await resume())) loginNavigate.goToStart()
-  }
-
   return {
     isResuming,
-    isLoggingIn,
     isUpdateDue,
     isShown,
     onCloseReminder: () => setUpdateDue(false),
     onLogin() {
       dispatch(hideSystemMessage(SYSTEM_MESSAGE_SERVICE_UNAVAILABLE))
       dispatch(hideSystemMessage(SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR))
-      runOnce(logInAgain)
+      loginNavigate.goToStart()
     },
     onOpenTerms: () => open('GENERIC_EULA_URL'),
     onOpenPrivacy: () => open('LOGIN_PRIVACYPOLICY_URL'),
