@@ -1,6 +1,7 @@
 import {type ComponentProps, useState} from 'react'
 
 import {FormView} from '@/components/form-view'
+import type {Keypad} from '@/components/form-view/PhoneNumberInput'
 import {noOps} from '@/core/async/do-nothing'
 import {useTranslate} from '@/core/translate'
 
@@ -25,12 +26,13 @@ const Field = (props: Props) => {
 
 export default function PhoneNumber() {
   const translate = useTranslate()
+  const [keypad, onChangeKeypad] = useState<Keypad>('number')
   return (
     <FormView>
       <FormView.Header onBack={noOps} />
       <FormView.ScrollContent keyboardShouldPersistTaps="handled">
         <FormView.Title>{translate('PHONE_NUMBER_LOGIN_FORM_TITLE')}</FormView.Title>
-        <Field autofocus acceptsEmail />
+        <Field autofocus {...{keypad, onChangeKeypad}} />
         <Field
           hideCountryPicker
           value="70 174 06"

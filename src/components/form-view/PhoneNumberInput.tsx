@@ -15,13 +15,16 @@ import {FieldNotes} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
 import {InputStyle} from './InputStyle'
 
+export type Keypad = 'number' | 'email'
+
 interface Props
   extends Pick<TextInputProps, 'onChangeText' | 'onKeyPress' | 'placeholder' | 'editable'> {
   value?: string
   /** "email" shows the bare field. */
   inputType?: 'number' | 'email'
+  keypad?: Keypad
   /** Offers the keypad with letters, where the keypad is part of the screen. */
-  acceptsEmail?: boolean
+  onChangeKeypad?: (keypad: Keypad) => void
   country?: string
   onChangeCountry?: (country: string) => void
   callingCode?: string
@@ -44,22 +47,22 @@ const keypads = {
 
 /** A phone number with its country, or an e-mail address. */
 export function PhoneNumberInput(props: Props) {
-  const {inputType, acceptsEmail, callingCode, label, error, info} = props
+  const {inputType, keypad = 'number', onChangeKeypad, callingCode, label, error, info} = props
   const translate = useTranslate()
   const field = useRef<TextInput>(null)
   const notesId = useId()
   const [isFocused, setFocused] = useState(false)
-  const [keypad, setKeypad] = useState<keyof typeof keypads>('number')
   const isNumber = inputType === 'number' && keypad === 'number'
   const placeholder = keypad === 'number' ? props.placeholder : translate('SET_EMAIL_PLACEHOLDER')
 
   // An address keeps its letters when its "@" is deleted for a moment.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the text becomes an address
   useEffect(() => {
-    if (inputType === 'email' && hasKeypadOnScreen) setKeypad('email')
+    if (inputType === 'email' && hasKeypadOnScreen) onChangeKeypad?.('email')
   }, [inputType])
 
   const onSwitchKeypad = () => {
-    setKeypad(keypad === 'number' ? 'email' : 'number')
+    onChangeKeypad?.(keypad === 'number' ? 'email' : 'number')
     // Some browsers look at the keypad that a field asks for only when the field gets the focus.
     queueMicrotask(() => field.current?.focus())
   }
@@ -99,7 +102,7 @@ export function PhoneNumberInput(props: Props) {
           onBlur={() => setFocused(false)}
           style={[InputStyle.text, styles.field]}
         />
-        {acceptsEmail && hasKeypadOnScreen && (
+        {onChangeKeypad && hasKeypadOnScreen && (
           <Pressable
             aria-label={translate(
               keypad === 'number' ? 'SET_EMAIL_PLACEHOLDER' : 'PHONE_NUMBER_LOGIN_FORM_TITLE',

@@ -25,7 +25,7 @@ export function EnterPhoneNumber(props: ScreenProps) {
   const {inputType, callingCode, isLoading, requireConfirmation, ...step} =
     useEnterPhoneNumber(props)
   const translate = useTranslate()
-  const isEmail = inputType === 'email'
+  const isEmail = inputType === 'email' || step.keypad === 'email'
   const error = step.errorKey && translate(step.errorKey)
   const field = {callingCode, editable: !isLoading, showErrorBorder: step.showErrorBorder}
 
@@ -45,7 +45,8 @@ export function EnterPhoneNumber(props: ScreenProps) {
         key={step.openings}
         {...field}
         inputType={inputType}
-        acceptsEmail
+        keypad={step.keypad}
+        onChangeKeypad={step.onChangeKeypad}
         country={step.country}
         onChangeCountry={step.onChangeCountry}
         placeholder={translate('PHONE_AUTH_PHONE_NUMBER_TEXT_INPUT_PLACEHOLDER')}

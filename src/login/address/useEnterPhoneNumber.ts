@@ -4,6 +4,7 @@ import {useDispatch} from 'react-redux'
 
 import type {ErrorResponse} from '@/api-clients/authentication/errors'
 import {sendSupportEmailWithPersistedData} from '@/backend/support/support-email'
+import type {Keypad} from '@/components/form-view/PhoneNumberInput'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
 import {isFeatureEnabled} from '@/core/settings/country-features'
@@ -30,6 +31,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
   const translate = useTranslate()
   const loginNavigate = useLoginNavigate(LOGIN_ENTER_PHONE_NUMBER, navigation)
   const {parsedPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
+  const [keypad, setKeypad] = useState<Keypad>('number')
   const [isLoading, setLoading] = useState(false)
   const [errorKey, setErrorKey] = useState<TextKey>()
   const [showErrorBorder, setShowErrorBorder] = useState(false)
@@ -59,6 +61,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen comes to the front
   useEffect(() => {
     input.onChangePhoneNumber('')
+    setKeypad('number')
     setRepeatedNumber(undefined)
     setShowErrorBorder(false)
   }, [openings])
@@ -104,6 +107,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
 
   return {
     ...input,
+    keypad,
     openings,
     isLoading,
     errorKey,
@@ -112,6 +116,7 @@ export const useEnterPhoneNumber = ({navigation}: ScreenProps) => {
     requireConfirmation,
     canSubmit,
     onChangePhoneNumber,
+    onChangeKeypad: setKeypad,
     onChangeRepeatedNumber,
     onKeyPress: (event: TextInputKeyPressEvent) =>
       submitOnEnterKey(event, submitAndAdvance, canSubmit),

@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import onboardingWelcome from '@/_assets/images/onboarding-welcome.svg'
 import {setOnboardingState} from '@/backend/session/users'
 import {FormView} from '@/components/form-view'
@@ -16,9 +16,13 @@ import type {ScreenProps} from '@/navigation/types'
 import {sessionHolder} from '@/state/store/session-holder'
 import {WizardScreen} from './WizardScreen'
 
+/** The height that the texts and the button take. */
+const others = 420
+
 /** Greets new professionals before they tell about themselves. */
 export function Welcome({navigation}: ScreenProps) {
   const translate = useTranslate()
+  const {height} = useWindowDimensions()
   // The phone's and the browser's back button end the login here, as on its other steps.
   useLoginNavigate(REPRESENTATIVES_ONBOARDING_WELCOME, navigation)
 
@@ -34,7 +38,11 @@ export function Welcome({navigation}: ScreenProps) {
         {translate('REPRESENTATIVES_ONBOARDING_WELCOME_BODY')}
       </FormView.Description>
       <View style={styles.picture}>
-        <Picture source={onboardingWelcome} style={{width: 261, height: 346}} />
+        <Picture
+          source={onboardingWelcome}
+          // In a low window it leaves room for the button.
+          style={{height: Math.max(140, Math.min(346, height - others)), aspectRatio: 261 / 346}}
+        />
       </View>
     </WizardScreen>
   )
