@@ -34,6 +34,27 @@ test('a returning professional types the PIN, and a reload asks nothing', async 
   await expect(page).toHaveURL(/\/pro\/home/)
 })
 
+test('whoever comes back to a closed page after hours types the PIN', async ({
+  page,
+  context,
+  request,
+}) => {
+  await signIn(page, await makePerson(request, 'REPRESENTATIVE'))
+  await expect(page).toHaveURL(/\/pro\/home/)
+  await page.close()
+
+  const openAfter = async (hours: number) => {
+    const later = await context.newPage()
+    await later.clock.install({time: Date.now() + hours * 3_600_000})
+    await later.goto('/pro/contacts')
+    return later
+  }
+  await expect((await openAfter(3)).getByText('New patient')).toBeVisible()
+  const later = await openAfter(8)
+  await typePin(later)
+  await expect(later).toHaveURL(/\/pro\/home/)
+})
+
 test('five wrong PINs lock the account for a while', async ({page, request}) => {
   await signIn(page, {...(await makePerson(request, 'INDIVIDUAL')), pin: '000000'})
   for (const attemptsLeft of [4, 3, 2, 1]) {

@@ -1,33 +1,37 @@
+import {forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
 import {startIdleTimerWeb} from './idle-timer'
 
 const hour = 3_600_000
 
-const setUp = () => {
-  vi.useFakeTimers()
+const setUp = async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  vi.useFakeTimers({now: Date.now()})
   const onIdle = vi.fn()
   const timer = startIdleTimerWeb(onIdle)
   return {onIdle, timer}
 }
+const touch = () => window.dispatchEvent(new Event('mousemove'))
 
 afterEach(() => vi.useRealTimers())
 
-test('a page that nobody touches is idle after four hours, and again after four more', () => {
-  const {onIdle, timer} = setUp()
-  vi.advanceTimersByTime(3 * hour)
-  window.dispatchEvent(new Event('mousemove'))
-  vi.advanceTimersByTime(4 * hour - 1000)
-  expect(onIdle).toHaveBeenCalledTimes(0)
-  vi.advanceTimersByTime(1000)
-  expect(onIdle).toHaveBeenCalledTimes(1)
-  vi.advanceTimersByTime(4 * hour)
-  expect(onIdle).toHaveBeenCalledTimes(2)
+test('a session that nobody touches is idle after four hours', async () => {
+  const {onIdle, timer} = await setUp()
+  await vi.advanceTimersByTimeAsync(3 * hour)
+  touch()
+  await vi.advanceTimersByTimeAsync(4 * hour - 60_000)
+  expect(onIdle).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(onIdle).toHaveBeenCalledOnce()
   timer?.dispose()
 })
 
-test('the first touch after the computer has slept does not pass for continued work', () => {
-  const {onIdle, timer} = setUp()
+test('the first touch after the computer has slept does not pass for continued work', async () => {
+  const {onIdle, timer} = await setUp()
   vi.setSystemTime(Date.now() + 9 * hour)
-  window.dispatchEvent(new Event('mousemove'))
-  expect(onIdle).toHaveBeenCalledTimes(1)
+  touch()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(onIdle).toHaveBeenCalledOnce()
   timer?.dispose()
 })

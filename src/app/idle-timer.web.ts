@@ -1,35 +1,26 @@
-const ticksUntilIdle = 14_400
+import {isLoginLeft, noteLoginTouch} from '@/backend/session/stored-logins'
+import {sessionHolder} from '@/state/store/session-holder'
 
-/**
- * Announces a page that nobody has touched for four hours, then counts anew. Browsers slow the ticks of
- * hidden tabs and stop them while the computer sleeps, so the clock counts as well.
- */
+const minute = 60_000
+const inputs = ['mousemove', 'mousedown', 'touchstart', 'click', 'keypress'] as const
+
+/** Announces, within a minute, an open session that nobody has touched for hours. */
 export const startIdleTimerWeb = (onIdle: () => void) => {
-  let ticks = 0
-  let lastInput = Date.now()
+  let lastNoted = 0
 
-  const startAnew = () => {
-    ticks = 0
-    lastInput = Date.now()
+  const check = async () => {
+    const isIdle = sessionHolder.hasSession() && (await isLoginLeft())
+    if (isIdle) onIdle()
+    return isIdle
   }
-  const isIdle = () => ticks >= ticksUntilIdle || Date.now() - lastInput >= ticksUntilIdle * 1000
-  const check = () => {
-    if (!isIdle()) return
-    startAnew()
-    onIdle()
-  }
-  const onTick = () => {
-    ticks += 1
-    check()
-  }
-  const onInput = () => {
+  const onInput = async () => {
+    if (!sessionHolder.hasSession() || Date.now() - lastNoted < minute) return
+    lastNoted = Date.now()
     // The first touch after a night's sleep must not pass for continued work.
-    check()
-    startAnew()
+    if (!(await check())) await noteLoginTouch()
   }
 
-  const inputs = ['load', 'mousemove', 'mousedown', 'touchstart', 'click', 'keypress'] as const
-  const timer = setInterval(onTick, 1000)
+  const timer = setInterval(check, minute)
   for (const input of inputs) window.addEventListener(input, onInput, true)
   document.addEventListener('visibilitychange', check)
 

@@ -25,7 +25,8 @@ export interface LoginScreens {
   [routes.LOGIN_SET_EMAIL]: AccountStep
   [routes.LOGIN_SELECT_ROLE]: undefined
   [routes.LOGIN_ENTER_WORKSPACE_CODE]: {invitation?: string}
-  [routes.LOGIN_ENTER_PASSCODE]: undefined
+  /** It may lead on to a call. */
+  [routes.LOGIN_ENTER_PASSCODE]: {call?: PublicScreens[typeof routes.MEETING_CALL]}
   [routes.REPRESENTATIVES_SET_WORKSPACE_NAME]: undefined
   [routes.APP_ONBOARDING_SELECT_ROLE]: undefined
   [routes.APP_ONBOARDING_ROLE_PATIENT]: undefined

@@ -128,5 +128,15 @@ export const selectOrganizationsUuids = createSelector(selectOrganizations, (org
   organizations.flatMap(({uuid}) => uuid || []),
 )
 
+/** Whether a PIN keeps others out of a login that stays on the device. */
+export const hasPin = ({newUser, passCodeResetInProgress, passCodeOptional}: OtpAuthToken) =>
+  !newUser && !passCodeResetInProgress && !passCodeOptional
+
+/** Whether a professional is known here, but has to type the PIN before anything opens. */
+export const selectIsPinDue = ({loginState: {otpAuthToken, session, roleType}}: RootState) =>
+  Boolean(otpAuthToken && hasPin(otpAuthToken)) &&
+  !session &&
+  roleType === 'ORGANIZATION_REPRESENTATIVE'
+
 export const selectLoginStateComplete = ({loginState}: RootState) =>
   Boolean(loginState.session?.userUuid && loginState.organization && loginState.roleType)

@@ -4,6 +4,7 @@ import {logger} from '@/core/logger'
 import {PARAMETER_PHONE} from '@/core/settings/constants'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {NavigateOnly} from '@/navigation/types'
+import {hasPin} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -35,7 +36,7 @@ export const logout = async ({
   logger.warn(isHard ? 'Hard logout' : 'Soft logout')
   await (isHard ? closeSessionWithCleanup() : closeSessionAndResetRole())
 
-  if (resetStore) dispatch(resetApp(['splashScreen']))
+  if (resetStore) dispatch(resetApp(['deep-linking', 'splashScreen']))
   clearCacheFolder('image_cache')
   if (reloginWithPhoneNumber) {
     navigation.navigate(LOGIN, {[PARAMETER_PHONE]: reloginWithPhoneNumber})
@@ -63,4 +64,11 @@ export const passcodeLogout = async ({navigation}: {navigation: NavigateOnly}) =
     return
   }
   navigation.navigate(LOGIN_ENTER_PASSCODE)
+}
+
+/** For a login that nobody has touched for hours. */
+export const lockLogin = async (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
+  const otpAuthToken = sessionHolder.getOtpAuthToken()
+  const isSafe = otpAuthToken && hasPin(otpAuthToken)
+  await (isSafe ? passcodeLogout(request) : logout({...request, hardLogout: true}))
 }

@@ -22,6 +22,7 @@ import {getDispatch} from '@/state/store/store-access'
 import {
   getOwnLoginId,
   inTurn,
+  noteLoginTouch,
   openLogin,
   type PersistedLoginState,
   removeStoredSession,
@@ -72,6 +73,7 @@ export const savePhoneNumber = (phoneNumberOrEmail: string) =>
 
 export const saveOtp = async (otpToken: OtpAuthToken) => {
   await save({otpToken}, updateOtpAuthTokenInformation(otpToken))
+  await noteLoginTouch()
   return otpToken
 }
 
@@ -81,7 +83,10 @@ export const saveRoleType = async (roleType: Role) => {
 }
 
 export const saveSession = async (session: Session) => {
+  // The tokens of an open session are renewed also when nobody is there.
+  const isRenewal = sessionHolder.hasSession()
   await save({session}, updateSession(session))
+  if (!isRenewal) await noteLoginTouch()
   return session
 }
 

@@ -8,6 +8,7 @@ import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createTabEntry} from '@/core/device/tab-entry'
 import {logger} from '@/core/logger'
+import {forgetTouch, isLeft, noteTouch} from './last-touch'
 
 /**
  * What the device remembers of one phone number or e-mail address, so that its next login needs the PIN only. Whatever
@@ -45,6 +46,12 @@ const getCurrentId = async () => {
 let ownId: string | null | undefined
 
 export const getOwnLoginId = () => ownId
+
+/** Whether nobody has touched this tab's login for hours, in whatever tab it is or was open. */
+export const isLoginLeft = async () => Boolean(ownId && (await isLeft(ownId)))
+export const noteLoginTouch = async () => {
+  if (ownId) await noteTouch(ownId)
+}
 
 const makeCurrent = async (id: string) => {
   await pointer.set(id)
@@ -133,6 +140,7 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
   if (!id) return
   try {
     await closeEntry(id)
+    await forgetTouch(id)
   } finally {
     if (id === currentId) await pointer.remove()
   }

@@ -8,7 +8,7 @@ import {selectOtpAuthTokenObject} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {initSessionWithPasscode} from './init-session-with-passcode'
-import {logout, passcodeLogout} from './logout'
+import {lockLogin, logout, passcodeLogout} from './logout'
 import {onLoginClosedElsewhere} from './stored-logins'
 
 /** Signs out, or asks for the PIN, when a token has expired, nobody has touched the page for hours or another tab did. */
@@ -25,8 +25,7 @@ export const useLogoutListener = () => {
       else initSessionWithPasscode(undefined, dispatch, navigation).catch(ignoreError)
     }
     const onIdle = () => {
-      if (isPasscodeOptional) onLoginOver()
-      else if (sessionHolder.hasSession()) passcodeLogout({navigation})
+      if (sessionHolder.hasSession()) lockLogin({dispatch, navigation})
     }
     eventsService.on('OTP_TOKEN_EXPIRED', onLoginOver)
     eventsService.on('PASSCODE_REFRESH_TOKEN_EXPIRED', onSessionOver)

@@ -5,7 +5,7 @@ import {deleteLogin, inTurn} from '@/backend/session/stored-logins'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
-import {updateOtpDeliveryInformation} from '@/state/login-state'
+import {hasPin, updateOtpDeliveryInformation} from '@/state/login-state'
 import {resetApp} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -44,14 +44,12 @@ const requestCode = async (phoneNumberOrEmail: string, dispatch: Dispatch) => {
  */
 const reopenLogin = async (phoneNumberOrEmail: string) => {
   await restoreLoginState(phoneNumberOrEmail)
-  const {newUser, passCodeResetInProgress, passCodeOptional} = assertNonNull(
-    sessionHolder.getOtpAuthToken(),
-  )
-  if (newUser || passCodeResetInProgress || passCodeOptional) {
+  if (!hasPin(assertNonNull(sessionHolder.getOtpAuthToken()))) {
     await inTurn(deleteLogin)
     throw new Error('The stored login has no PIN.')
   }
   await clearSession()
+  await savePhoneNumber(phoneNumberOrEmail)
 }
 
 /** Goes on to the PIN where the device knows the address, else to the code that is sent to it. */

@@ -8,7 +8,7 @@ import {
   store,
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
-import {LOGIN} from '@/navigation/route-names'
+import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {selectInitialOrganization} from './enter-app'
 import {restore} from './restore'
 
@@ -28,6 +28,27 @@ test('a login without a PIN is resumed in a new session, and only when the serve
     restore({dispatch: store.dispatch, navigation, loginState: store.getState().loginState})
   await expect(resume()).rejects.toBeDefined()
   expect(await resume()).toBe(true)
+})
+
+test.each([
+  ['the PIN', false, LOGIN_ENTER_PASSCODE],
+  ['a new login where there is no PIN', true, LOGIN],
+])('a login that nobody has touched for hours needs %s', async (_, passCodeOptional, route) => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {passCodeOptional, worksIn: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  const {loginState} = store.getState()
+  const navigation = {navigate: vi.fn(), dispatch: noOps}
+  vi.useFakeTimers({now: Date.now() + 5 * 3_600_000, toFake: ['Date']})
+  expect(await restore({dispatch: store.dispatch, navigation, loginState})).toBe(false)
+  vi.useRealTimers()
+
+  expect(navigation.navigate.mock.calls).toEqual([[route]])
+  expect(store.getState().loginState.session).toBeUndefined()
+  expect(JSON.stringify(localStorage)).not.toContain('passCodeRefreshToken')
 })
 
 test('a server that takes the call and doesn’t answer holds up the start once, and not for long', async () => {

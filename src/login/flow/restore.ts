@@ -3,15 +3,16 @@ import {errorCodeOf} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {refreshPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
-import {logout, passcodeLogout} from '@/backend/session/logout'
+import {lockLogin, logout, passcodeLogout} from '@/backend/session/logout'
 import {saveSession} from '@/backend/session/session'
+import {isLoginLeft, noteLoginTouch} from '@/backend/session/stored-logins'
 import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {within} from '@/core/async/within'
 import {logger} from '@/core/logger'
 import {LOGIN, LOGIN_CREATE_PASSCODE, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {ScreenName} from '@/navigation/types'
-import {selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
+import {hasPin, selectLoginState, selectOtpAuthTokenObject} from '@/state/login-state'
 import {currentState} from '@/state/store/store-access'
 import type {LoginContext} from './context'
 import {continueAfterLogin} from './continue-after-login'
@@ -61,10 +62,15 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
     return false
   }
   if (!otpAuthToken) return stopAt(LOGIN)
-  const {passCodeOptional, newUser, passCodeResetInProgress} = otpAuthToken
-  if (!passCodeOptional && (newUser || passCodeResetInProgress))
-    return stopAt(LOGIN_CREATE_PASSCODE)
-  if (!session && !passCodeOptional) return stopAt(LOGIN_ENTER_PASSCODE)
+  const {passCodeOptional} = otpAuthToken
+  if (!session && hasPin(otpAuthToken)) return stopAt(LOGIN_ENTER_PASSCODE)
+  // A page that was closed for hours must not open more easily than one that was left open.
+  if (await isLoginLeft()) {
+    await lockLogin({dispatch, navigation})
+    return false
+  }
+  await noteLoginTouch()
+  if (!passCodeOptional && !hasPin(otpAuthToken)) return stopAt(LOGIN_CREATE_PASSCODE)
 
   try {
     if (session) await refresh(session)

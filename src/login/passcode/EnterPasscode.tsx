@@ -6,10 +6,11 @@ import {SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR} from '@/core/settings/syste
 import {toCalendarPhrase} from '@/core/text/calendar-phrase'
 import {type TextKey, useTranslate} from '@/core/translate'
 import {useOpenings} from '@/login/flow/useOpenings'
+import type {LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {useEnterPasscode} from './useEnterPasscode'
 
-export const EnterPasscode = (props: ScreenProps) => (
+export const EnterPasscode = (props: ScreenProps<typeof LOGIN_ENTER_PASSCODE>) => (
   <EnterPasscodeForm key={useOpenings()} {...props} />
 )
 
@@ -20,7 +21,7 @@ const errorTexts: Record<string, TextKey> = {
   EXCEEDED_MAX_PASSCODE_ATTEMPTS: 'LOGIN_ENTER_PASSCODE_BLOCKED_ERROR',
 }
 
-function EnterPasscodeForm(props: ScreenProps) {
+function EnterPasscodeForm(props: ScreenProps<typeof LOGIN_ENTER_PASSCODE>) {
   const {name, error, attemptsLeft = maxAttempts, blockedUntil, ...step} = useEnterPasscode(props)
   const translate = useTranslate()
   const errorKey = error && errorTexts[error]

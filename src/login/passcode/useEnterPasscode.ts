@@ -16,14 +16,16 @@ import {
 import {useTranslate} from '@/core/translate'
 import {endLoginIfOver, leavingWithMessage, logoutWithMessage} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
-import {LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {navigationContainerRefNavigation} from '@/navigation/navigation'
+import {LOGIN_ENTER_PASSCODE, MEETING_CALL} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectUserInfo} from '@/state/login-state'
+import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {PASSCODE_LENGTH} from './passcode'
 
-export const useEnterPasscode = ({navigation}: ScreenProps) => {
+export const useEnterPasscode = ({navigation, route}: ScreenProps<typeof LOGIN_ENTER_PASSCODE>) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const loginNavigate = useLoginNavigate(LOGIN_ENTER_PASSCODE, navigation)
@@ -81,6 +83,10 @@ export const useEnterPasscode = ({navigation}: ScreenProps) => {
     run(async () => {
       await initSessionWithPasscode(typed, dispatch, leavingWithMessage({dispatch, navigation}))
       await loginNavigate.advance()
+      const call = route.params?.call
+      if (call && sessionHolder.hasSession()) {
+        navigationContainerRefNavigation.navigate(MEETING_CALL, call)
+      }
     })
   }
 

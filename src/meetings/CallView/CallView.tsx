@@ -14,6 +14,7 @@ import {JoiningModal} from './joining/JoiningModal'
 import {MeetingSettings} from './MeetingSettings'
 import {NoVideoService} from './NoVideoService'
 import {useCallView} from './useCallView'
+import {usePinFirst} from './usePinFirst'
 import {VideoCallSession} from './VideoCallSession'
 
 /** Another meeting is another call, with the microphone and camera on. */
@@ -21,6 +22,7 @@ export function CallView(props: CallViewProps) {
   // Guests come here by a link, and reload the page.
   useHideSplashScreen()
   useStatusBarBackground(DarkBlue)
+  if (usePinFirst(props)) return <View style={styles.screen} />
   if (isNative && videoService() === 'none') return <NoVideoService {...props} />
   return <Call key={props.route.params?.meetingId} {...props} />
 }
