@@ -2,7 +2,7 @@ import {expect, test} from '@playwright/test'
 import {addPatient, failOnce, makePerson} from './people'
 import {openPatient, openPatients, seen} from './steps'
 
-test('a note on a patient survives a failure and a wrong press of Back', async ({
+test('a note on a patient survives a failure, and ends when it is left', async ({
   page,
   request,
 }) => {
@@ -16,7 +16,8 @@ test('a note on a patient survives a failure and a wrong press of Back', async (
   await field.fill('Takes 2*500 mg.')
   await page.goBack()
   await page.getByRole('button', {name: 'New note'}).click()
-  await expect(field).toHaveValue('Takes 2*500 mg.')
+  await expect(field).toHaveValue('')
+  await field.pressSequentially('Takes 2*500 mg.')
   await failOnce(request, professional, {path: 'case-notes', method: 'POST'})
   await page.getByRole('button', {name: 'Done'}).click()
   await expect(seen(page, 'Error. Try again.')).toBeVisible()

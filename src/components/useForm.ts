@@ -55,7 +55,6 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const words = typed ?? initial
   const isChanged = !isSame(words, initial)
 
-  const newest = useRef(typed)
   const isOpen = useRef(true)
   /** Whoever closes the form ends what is written there, unless it is on its way or has failed. */
   const state = useRef<'written' | 'on its way' | 'failed'>('written')
@@ -71,15 +70,15 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
 
   const write = (next: Words) => {
     setTyped(next)
-    newest.current = next
     draft.keep(next)
+    beneath?.set(what, {...wish, words: next})
     setDirty(Boolean(question) && !isSame(next, initial))
   }
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
     state.current = 'written'
-    newest.current = undefined
     draft.end()
+    beneath?.delete(what)
     setDirty(false)
     if (isHere()) leadOn(result)
   }
@@ -95,6 +94,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
         ownFailureKey,
         async () => {
           state.current = 'on its way'
+          beneath?.delete(what)
           draft.keep(words)
           setDirty(false)
           try {
@@ -102,7 +102,8 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
           } catch (error) {
             state.current = 'failed'
             setDirty(Boolean(question) && isChanged)
-            if (!isOpen.current) draft.release()
+            if (isOpen.current) beneath?.set(what, {...wish, words})
+            else draft.release()
             throw error
           }
         },
@@ -113,8 +114,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the form opens and closes
   useEffect(() => {
     draft.hold()
-    beneath?.delete(what)
-    if (newest.current !== undefined) write(newest.current)
+    if (typed !== undefined) write(typed)
     // What seemed to fail in an earlier opening may have arrived.
     if (wish.tried) {
       const look = () => send(words, {...wish, isOnlyLooking: true})
@@ -124,10 +124,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       isOpen.current = false
       if (state.current === 'on its way') return
       // A PIN lock closes the form, too.
-      if (state.current === 'written' && sessionHolder.hasSession()) {
-        if (newest.current !== undefined) beneath?.set(what, {...wish, words: newest.current})
-        draft.end()
-      }
+      if (state.current === 'written' && sessionHolder.hasSession()) draft.end()
       draft.release()
     }
   }, [])

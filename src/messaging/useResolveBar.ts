@@ -10,16 +10,15 @@ import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient} from '@/state/system-message'
 
 export function useResolveBar() {
   const dispatch = useDispatch<Dispatch>()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
-  const attempt = useAttempt()
   const [isLoading, runOnce] = useBusy()
 
   const individualId = contact?.id ?? ''
+  const attempt = useAttempt({individualId})
 
   const save = async (resolved: boolean) => {
     const patient = {organizationId, individualId}
@@ -31,7 +30,7 @@ export function useResolveBar() {
 
   const setResolved = (resolved: boolean) =>
     runOnce(() =>
-      attempt(aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, individualId), () =>
+      attempt(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, () =>
         withOrganizationInvariant(save(resolved)),
       ),
     )

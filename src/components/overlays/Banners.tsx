@@ -47,7 +47,7 @@ export const errorBanner = (
 
 interface Props {
   items: Banner[]
-  /** Shows what was raised with `aboutPatient`, for this one. */
+  /** Also shows what was raised with `aboutPatient`, for this one. */
   individualId?: string
   /** What the screen itself knows, for the texts. */
   facts?: Facts
@@ -64,7 +64,8 @@ export function Banners({items, individualId, facts}: Props) {
     // Always there: screen readers announce what is put into such a region, not the region itself.
     <View aria-live="polite" style={styles.list}>
       {items.map(({messageKey, ...banner}) => {
-        const key = aboutPatient(messageKey, individualId)
+        const ownKey = aboutPatient(messageKey, individualId)
+        const key = data[ownKey] ? ownKey : messageKey
         const raised = data[key]
         const all = {...facts, ...(typeof raised === 'object' && raised)}
         return raised && <RaisedBanner key={key} {...banner} messageKey={key} facts={all} />

@@ -9,12 +9,7 @@ import {useIsHere} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
-import {
-  aboutPatient,
-  type Facts,
-  hideSystemMessage,
-  showSystemMessage,
-} from '@/state/system-message'
+import {type Facts, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {tellLateFailure} from './tell-late-failure'
 
 interface About {
@@ -35,17 +30,16 @@ export const useAttempt = ({individualId, title}: About = {}) => {
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
       const {dispatch, getState} = store
-      const key = aboutPatient(failureKey, individualId)
       const userId = selectRoleIndependentUserUuid(getState())
       const patient = selectContacts(getState()).find(({id}) => id === individualId)
-      dispatch(hideSystemMessage(key))
+      dispatch(hideSystemMessage(failureKey))
       try {
         return await action()
       } catch (error) {
         logger.info(`${failureKey}: ${error}`)
         if (isViolatedInvariantError(error)) return
         if (isHere()) {
-          dispatch(showSystemMessage(key, facts))
+          dispatch(showSystemMessage(failureKey, facts))
           return
         }
         const about = [
