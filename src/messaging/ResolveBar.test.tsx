@@ -6,7 +6,7 @@ import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {changeCurrentContact, selectContacts} from '@/state/contacts'
-import {aboutPatient, selectSystemMessage} from '@/state/system-message'
+import {selectSystemMessage} from '@/state/system-message'
 import {formatResolver} from './format-resolution'
 import {ResolveBar} from './ResolveBar'
 
@@ -33,10 +33,8 @@ test('the bar turns when the conversation has, and stays with a notice when it h
 
   await addFault({path: '/group$', person: ann.id, status: 500})
   fireEvent.click(screen.getByText('Mark unresolved'))
-  const isNoticeShown = () => {
-    const key = aboutPatient(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, contact.id)
-    return selectSystemMessage(store.getState()).data[key]
-  }
+  const isNoticeShown = () =>
+    selectSystemMessage(store.getState()).data[SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR]
   await waitFor(() => expect(isNoticeShown()).toBe(true))
   screen.getByText('Resolved conversation')
 })

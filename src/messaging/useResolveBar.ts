@@ -1,7 +1,6 @@
 import {useDispatch, useSelector} from 'react-redux'
 import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
 import {resolveConversation} from '@/backend/messaging/resolve-conversation'
 import {useAttempt} from '@/components/overlays/useAttempt'
@@ -29,11 +28,7 @@ export function useResolveBar() {
   }
 
   const setResolved = (resolved: boolean) =>
-    runOnce(() =>
-      attempt(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, () =>
-        withOrganizationInvariant(save(resolved)),
-      ),
-    )
+    runOnce(() => attempt(SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR, () => save(resolved)))
 
   return {
     isResolved: contact?.resolved ?? false,

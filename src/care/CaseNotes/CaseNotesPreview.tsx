@@ -25,6 +25,7 @@ import {
   type REPRESENTATIVES_CASE_NOTES_PREVIEW,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {truncateCreatorName} from './note-texts'
 import {useNotedPatient} from './useNotedPatient'
 
@@ -33,10 +34,11 @@ export function CaseNotesPreview({
   navigation,
   route,
 }: ScreenProps<typeof REPRESENTATIVES_CASE_NOTES_PREVIEW>) {
-  const attempt = useAttempt()
   const translate = useTranslate()
   const styles = useStyles()
   const {patient, name} = useNotedPatient()
+  const attempt = useAttempt({individualId: patient?.individualId, title: 'CASE_NOTES_A_NOTE'})
+  const isHere = useIsHere()
   const {caseNoteId} = route.params ?? {}
   const [note, setNote] = useState<CaseNote>()
   const [hasFailed, setFailed] = useState(false)
@@ -57,7 +59,7 @@ export function CaseNotesPreview({
     attempt(SYSTEM_MESSAGE_CASE_NOTES_ERROR, async () => {
       if (!patient || !caseNoteId) return
       await deleteCaseNote(patient, caseNoteId)
-      if (navigation.isFocused()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
+      if (isHere()) navigation.navigate(REPRESENTATIVES_CASE_NOTES)
     })
 
   return (

@@ -3,6 +3,7 @@ import {useCallback, useRef, useState} from 'react'
 
 import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {getCaseNotesByUser} from '@/backend/care/case-notes'
+import {askInOrder} from '@/backend/guards/answer-order'
 import {
   REPRESENTATIVES_CASE_NOTES_NEW,
   REPRESENTATIVES_CASE_NOTES_PREVIEW,
@@ -14,14 +15,12 @@ export const useCaseNotes = ({navigation}: ScreenProps) => {
   const {patient, name} = useNotedPatient()
   const [notes, setNotes] = useState<CaseNote[]>()
   const [hasFailed, setFailed] = useState(false)
-  const question = useRef(0)
 
   const load = useRef(async () => {
     if (!patient) return
-    question.current += 1
-    const own = question.current
+    const isNewest = askInOrder()
     const found = await getCaseNotesByUser(patient).catch(() => undefined)
-    if (own !== question.current) return
+    if (!isNewest(`notes ${patient.individualId}`)) return
     if (found) setNotes(found)
     setFailed(!found)
   }).current
@@ -30,9 +29,6 @@ export const useCaseNotes = ({navigation}: ScreenProps) => {
   useFocusEffect(
     useCallback(() => {
       load()
-      return () => {
-        question.current += 1
-      }
     }, [load]),
   )
 

@@ -5,7 +5,6 @@ import {useSelector} from 'react-redux'
 import {getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {findOpened, type Questionnaire} from '@/backend/care/forms/questionnaire'
 import {openQuestionnaire} from '@/backend/care/forms/save-answers'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import type {FormLink} from '@/navigation/screens'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 
@@ -23,8 +22,8 @@ export const useQuestionnaire = ({formId, formTemplateId, messageId}: FormLink) 
       const link = {formId, formTemplateId, messageId}
       const patient = {individualId, organizationId}
       setQuestionnaire(await openQuestionnaire(() => getLinkedForm(link, patient)))
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) setFailed(true)
+    } catch {
+      setFailed(true)
     }
   }, [formId, formTemplateId, messageId, individualId, organizationId])
 

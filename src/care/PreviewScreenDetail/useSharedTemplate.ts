@@ -2,7 +2,6 @@ import {useCallback, useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 import type {SharedTemplatedMessage} from '@/api-clients/templates'
 import {getSharedTemplate} from '@/backend/care/templates/message-templates'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectIndividual} from '@/state/individual'
 import type {Message} from '@/state/records/message'
@@ -21,10 +20,10 @@ export const useSharedTemplate = (message?: Message) => {
   const load = useCallback(async () => {
     if (!id) return
     try {
-      setTemplate(await withOrganizationInvariant(getSharedTemplate(id)))
+      setTemplate(await getSharedTemplate(id))
       setFailed(false)
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) setFailed(true)
+    } catch {
+      setFailed(true)
     }
   }, [id])
   useEffect(() => {

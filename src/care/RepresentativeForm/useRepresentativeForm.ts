@@ -3,7 +3,6 @@ import {useSelector} from 'react-redux'
 import type {IndividualForm} from '@/api-clients/forms'
 import {getLinkedForm} from '@/backend/care/forms/individual-forms'
 import {exportFormToPDF} from '@/backend/export/export-pdf'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
@@ -37,9 +36,9 @@ export function useRepresentativeForm({
     try {
       const link = {formId, formTemplateId, messageId}
       const patient = {individualId, organizationId}
-      setForm(await withOrganizationInvariant(getLinkedForm(link, patient)))
-    } catch (error) {
-      if (!isViolatedInvariantError(error)) setFailed(true)
+      setForm(await getLinkedForm(link, patient))
+    } catch {
+      setFailed(true)
     }
   }, [formId, formTemplateId, messageId, individualId, organizationId])
 

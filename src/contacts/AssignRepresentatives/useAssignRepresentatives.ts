@@ -2,7 +2,6 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {saveAssignedReps} from '@/backend/contacts/save-assigned-reps'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   countSelectedContacts,
   filterContactsByScoreUtil,
@@ -14,6 +13,7 @@ import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_ASSIGN_REPS_ERROR} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {
   addAllContactsToMap,
   addContactToMap,
@@ -40,6 +40,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [isBusy, run] = useBusy()
   const attempt = useAttempt({individualId})
+  const isHere = useIsHere()
 
   const filteredRepresentatives = keywordsLowerCase.length
     ? filterContactsByScoreUtil(representatives, keywordsLowerCase)
@@ -55,8 +56,8 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
     attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, async () => {
       if (!organizationId || !patient) return
       const chosen = [...selected.keys()]
-      await withOrganizationInvariant(saveAssignedReps({organizationId, patient, chosen}))
-      if (navigation.isFocused()) safelyGoBack(navigation)
+      await saveAssignedReps({organizationId, patient, chosen})
+      if (isHere()) safelyGoBack(navigation)
       const reuse = {contacts: false, chatGroups: false, requesters: true}
       attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, () => refreshContactsAndChatGroups(dispatch, reuse))
     })

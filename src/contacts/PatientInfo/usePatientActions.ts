@@ -12,6 +12,7 @@ import {namesOf} from '@/core/text/names-of'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
@@ -32,6 +33,7 @@ export const usePatientActions = ({contact, navigation, run}: Props) => {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const attempt = useAttempt({individualId: contact.id})
+  const isHere = useIsHere()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const organization = useSelector(selectOrganization)
   const names = namesOf(contact, organization, translate)
@@ -48,7 +50,7 @@ export const usePatientActions = ({contact, navigation, run}: Props) => {
   const deactivate = () =>
     attempt(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR, async () => {
       await deactivatePatient(store, contact, translate)
-      if (navigation.isFocused()) openContactList(navigation)
+      if (isHere()) openContactList(navigation)
     })
 
   return {

@@ -5,7 +5,6 @@ import type {CarePlan} from '@/api-clients/scheduling'
 import {fetchCarePlans, removeCarePlan} from '@/backend/care/care-plans'
 import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
 import type {Individual} from '@/backend/contacts/individuals'
-import {onlyHere} from '@/backend/guards/only-here'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import type {useBusy} from '@/core/async/useBusy'
@@ -16,10 +15,11 @@ import {
 import {useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectCarePlans} from '@/state/care-plans'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 
 export interface Props {
   patient: Individual
@@ -35,6 +35,7 @@ export const usePlans = ({patient, fullName, navigation, run}: Props) => {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const attempt = useAttempt({individualId})
+  const isHere = useIsHere()
   const {data: carePlans} = useSelector(selectCarePlans)
   const {messageList: messages} = useSelector(selectScheduledMessages)
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')
@@ -51,10 +52,8 @@ export const usePlans = ({patient, fullName, navigation, run}: Props) => {
 
   const remove = (id: string, name: string) => {
     const removing = async () => {
-      const dispatchHere = onlyHere(dispatch)
       await removeCarePlan(dispatch, id)
-      const success = aboutPatient(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS, individualId)
-      dispatchHere(showSystemMessage(success, {name}))
+      if (isHere()) dispatch(showSystemMessage(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS, {name}))
     }
     return attempt(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR, removing, {name})
   }
