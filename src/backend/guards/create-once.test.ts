@@ -2,7 +2,9 @@ import {createCaseNote, getCaseNotesByUser} from '@/backend/care/case-notes'
 import {createScheduledMessage, getScheduledMessages} from '@/backend/care/scheduling'
 import {createTask, getTasks} from '@/backend/care/tasks'
 import {fetchRepresentative} from '@/backend/contacts/representatives'
+import {createArticle, getArticles} from '@/backend/library/article-requests'
 import {addFault, makeScenario, signIn, store} from '@/backend/test-backend'
+import {VisibilityStatus} from '@/state/records/article'
 import type {Wish} from './create-once'
 
 const setUp = async () => {
@@ -50,6 +52,22 @@ const kinds: Record<string, Kind> = {
         wish,
       ),
     list: async ({patient}) => (await getScheduledMessages(patient)).map(({message}) => message),
+  },
+  'a post': {
+    create: ({owner}, title, wish) =>
+      createArticle(
+        {organizationId: owner.organizationId, representativeId: owner.representativeUuid},
+        {
+          title,
+          body: 'Hold the rail.',
+          file: new File(['content'], 'stairs.png', {type: 'image/png'}),
+          tags: [],
+          attachments: [],
+          visibility: VisibilityStatus.Public,
+        },
+        wish,
+      ),
+    list: async ({owner}) => (await getArticles(owner)).map(({title}) => title),
   },
 }
 

@@ -1,10 +1,8 @@
 import {createOrganizationIndividual} from '@/backend/contacts/individuals'
 import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
-import {createArticle, getArticles, removeArticle} from '@/backend/library/article-requests'
 import {createMeeting, deleteMeeting, getMyMeetings} from '@/backend/meetings/meetings'
 import {addFault, addScenario, control, makeScenario, signIn} from '@/backend/test-backend'
 import {assertNonNull} from '@/core/assert'
-import {VisibilityStatus} from '@/state/records/article'
 
 const setUp = async () => {
   const {Clinic, Ida, Per} = await makeScenario(
@@ -68,22 +66,6 @@ const actions: Record<string, Action> = {
         expectedDurationMinutes: 45,
         guests: [{individualUuid: patient.individualId}],
       }),
-  },
-  'a post': {
-    create: ({organizationId, representativeId}) =>
-      createArticle(
-        {organizationId, representativeId},
-        {
-          title: 'Stairs',
-          body: 'Hold the rail.',
-          file: new File(['content'], 'stairs.png', {type: 'image/png'}),
-          tags: [],
-          attachments: [],
-          visibility: VisibilityStatus.Public,
-        },
-      ),
-    list: async ({organizationId}) => idsOf(await getArticles({organizationId}), ({id}) => id),
-    remove: ({organizationId}, articleId) => removeArticle({organizationId, articleId}),
   },
 }
 

@@ -1,9 +1,12 @@
 import {type ArticleRecord, LibraryApi} from '@/api-clients/library'
 import type {FormFile} from '@/api-clients/operation'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
+import {formatToFullName} from '@/core/text/person-names'
 import {type Article, VisibilityStatus} from '@/state/records/article'
+import {selectRepresentative} from '@/state/representative'
+import {currentState} from '@/state/store/store-access'
 
 const libraryApi = createClient(LibraryApi, '/library')
 
@@ -59,33 +62,40 @@ interface Author {
   representativeId: string
 }
 
-const findCreated = async (organizationId: string, {title, body}: ArticleToSave, since: Date) => {
-  const recent = (await getArticles({organizationId})).filter(
-    article => article.title === title && new Date(article.createdAt) > since,
-  )
-  const articles = await Promise.all(
-    recent.map(({id}) => getArticle({organizationId, articleId: id})),
-  )
-  return articles.find(article => article.body === body)
-}
-
 const saveChanges = (post: Author & {articleId: string}, article: ArticleToSave) =>
   libraryApi.editArticle({...post, ...toContent(article, false)}, article.onProgress)
 
-export const createArticle = (author: Author, article: ArticleToSave) =>
-  reportOutcome(
+/** Posts tell their author by name only. */
+const isOwn = ({author}: {author?: string}) => {
+  const {firstName, lastName} = selectRepresentative(currentState())
+  return author === formatToFullName(firstName, lastName)
+}
+
+const identify = (file?: FormFile) => (file && 'uri' in file ? file.uri : file?.size)
+
+export const createArticle = (author: Author, article: ArticleToSave, wish: Wish) => {
+  const {organizationId} = author
+  const {title, body, tags, visibility, file, attachments} = article
+  const files = [file, ...attachments.map(attachment => attachment.file)].map(identify)
+  return reportOutcome(
     'ARTICLE_ADDED',
-    createOnceOld({
-      content: {title: article.title, body: article.body, ...author},
-      find: async ({since}) => {
-        const arrived = await findCreated(author.organizationId, article, since)
-        // This try may have another picture, or be for colleagues only.
-        return arrived && saveChanges({...author, articleId: arrived.id}, article)
-      },
+    createOnce(wish, {
+      content: {title, body, tags, visibility, files},
       create: () =>
         libraryApi.createArticle({...author, ...toContent(article, true)}, article.onProgress),
+      async find({content, since}) {
+        const recent = (await getArticles({organizationId})).filter(
+          post => post.title === content.title && new Date(post.createdAt) >= since,
+        )
+        const posts = await Promise.all(
+          recent.map(({id}) => getArticle({organizationId, articleId: id})),
+        )
+        return posts.find(post => isOwn(post) && post.body === content.body)
+      },
+      remove: ({id}) => removeArticle({organizationId, articleId: id}),
     }),
   )
+}
 
 export const editArticle = (post: Author & {articleId: string}, article: ArticleToSave) =>
   reportOutcome('ARTICLE_ADDED', saveChanges(post, article))

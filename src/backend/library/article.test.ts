@@ -1,4 +1,4 @@
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {VisibilityStatus} from '@/state/records/article'
 import {fetchArticle, removeArticle} from './article'
 import {createArticle, editArticle, removeArticleAtachment} from './article-requests'
@@ -22,7 +22,7 @@ test('a post is published with its files, changed and deleted', async () => {
     attachments: [{name: 'Diary.pdf', file: file('x', 'application/pdf')}],
     visibility: VisibilityStatus.Internal,
   }
-  const {id: articleId} = await createArticle(author, article)
+  const {id: articleId} = await createArticle(author, article, {})
   const {file: _, tags, attachments, visibility, ...texts} = article
   const published = await fetchArticle(dispatch, articleId)
   expect(published).toMatchObject({...texts, tags, visibility})
@@ -47,22 +47,4 @@ test('a post is published with its files, changed and deleted', async () => {
   await expect(fetchArticle(dispatch, articleId)).rejects.toBeDefined()
   expect(await fetchArticles(dispatch)).toEqual([])
   expect(getState().article.error).toBe(true)
-})
-
-test('a post that arrived unheard of takes over what was changed before the next try', async () => {
-  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
-  await signIn(ann, harbour)
-  const author = {organizationId: harbour.uuid, representativeId: ann.representativeId}
-  const article = {
-    file: file('rota.png', 'image/png'),
-    title: 'Rota',
-    body: 'Ann is on call.\nBo is on leave.',
-    tags: [],
-    attachments: [],
-    visibility: VisibilityStatus.Public,
-  }
-  await addFault({path: 'library/articles', method: 'POST', person: ann.id, isLost: true, times: 1})
-  await expect(createArticle(author, article)).rejects.toBeDefined()
-  await createArticle(author, {...article, visibility: VisibilityStatus.Internal})
-  expect(await fetchArticles(dispatch)).toMatchObject([{title: 'Rota', isInternal: true}])
 })

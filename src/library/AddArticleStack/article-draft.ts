@@ -24,6 +24,10 @@ export interface ArticleDraft {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
+/** Whether the words and the readers are the same. */
+export const isSameText = (one: Content, other: Content) =>
+  (['title', 'body', 'visibility'] as const).every(part => one[part] === other[part])
+
 export const isChanged = ({from, mine}: ArticleDraft) => !isSame(from, mine)
 
 const nameOf = ({id, url}: EditedAttachment) => id ?? url

@@ -1,3 +1,4 @@
+import type {Wish} from '@/backend/guards/create-once'
 import {createArticle, editArticle} from '@/backend/library/article-requests'
 import {createLocalFile} from '@/components/media-upload/pick-media'
 import {assertNonNull} from '@/core/assert'
@@ -19,7 +20,7 @@ interface Publishing {
 const mediaOf = ({mainImage, mainVideo}: EditedArticle) => mainImage || mainVideo || ''
 
 /** Sends the post with its files. What the server has already isn't sent again where it can be left out. */
-export const publishArticle = async ({article, articleId, onProgress}: Publishing) => {
+export const publishArticle = async ({article, articleId, onProgress}: Publishing, wish: Wish) => {
   const author = {
     organizationId: assertNonNull(sessionHolder.getOrganizationId()),
     representativeId: assertNonNull(sessionHolder.getRepresentativeId()),
@@ -46,5 +47,7 @@ export const publishArticle = async ({article, articleId, onProgress}: Publishin
         ),
     onProgress,
   }
-  return articleId ? editArticle({...author, articleId}, content) : createArticle(author, content)
+  return articleId
+    ? editArticle({...author, articleId}, content)
+    : createArticle(author, content, wish)
 }

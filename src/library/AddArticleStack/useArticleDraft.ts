@@ -1,19 +1,18 @@
-import {useEffect, useMemo, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {preFetchArticle} from '@/backend/library/article'
 import {ignoreError} from '@/core/async/do-nothing'
-import {EDIT_MODE_ADD} from '@/core/settings/constants'
+import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import type {Article} from '@/state/records/article'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {type ArticleDraft, contentOf, mergeArticle, reopenFiles} from './article-draft'
+import {type ArticleDraft, contentOf, isSameText, mergeArticle, reopenFiles} from './article-draft'
 import type {EditedArticle} from './edited-article'
 import {getNewTitleFromArticle} from './new-title'
-import {useKeptDraft} from './useKeptDraft'
 
 const nothing: EditedArticle = {}
 
@@ -25,8 +24,14 @@ const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedAr
   return selectArticle(currentState(), articleId)
 }
 
-/** The post that is written, in the store, where the screen for its picture changes it, too. */
-export const useArticleDraft = (editMode: string, articleId: string) => {
+/**
+ * The post that is written, in the store, where the screen for its picture changes it, too. It begins with what a PIN
+ * lock or a reload has `interrupted`.
+ */
+export const useArticleDraft = (
+  {editMode, articleId}: {editMode: string; articleId: string},
+  interrupted?: ArticleDraft,
+) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const isNew = editMode === EDIT_MODE_ADD
@@ -34,14 +39,8 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
   const article = edited ?? nothing
   /** What the change began with. */
   const [from, setFrom] = useState<ArticleDraft['from']>()
-  // A logout empties the store while the editor is still there.
-  const draft = useMemo(
-    () => (from && edited ? {from, mine: contentOf(edited)} : undefined),
-    [from, edited],
-  )
-  const {readKept, finish} = useKeptDraft({editMode, articleId, draft})
   const [phase, setPhase] = useState<'loading' | 'missing' | 'open'>(() =>
-    isNew && !readKept() ? 'open' : 'loading',
+    isNew && !interrupted ? 'open' : 'loading',
   )
 
   const change = (changes: EditedArticle) =>
@@ -50,10 +49,9 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
   const begin = async (isWanted = () => true) => {
     const post = isNew ? nothing : await findPost(dispatch, articleId)
     const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
-    const kept = readKept()
     // What somebody has written is there to be read, whether or not the post can be had.
-    const stored = isNew || post.id ? contentOf(opened) : kept?.from
-    const merged = kept && stored && mergeArticle(await reopenFiles(kept), stored)
+    const stored = isNew || post.id ? contentOf(opened) : interrupted?.from
+    const merged = interrupted && stored && mergeArticle(await reopenFiles(interrupted), stored)
     if (!isWanted()) return
     if (!stored) return setPhase('missing')
     change({...opened, ...merged})
@@ -70,21 +68,26 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
     }
   }, [])
 
+  /** What this person has tried to make of the post. */
+  const tries = useRef<ArticleDraft['mine'][]>([])
+
   /**
-   * The change on the post as it stands now. Fails when others have changed its words or its readers, too: that is to be
-   * seen first.
+   * The post as it is to be sent: a change on the post as it stands now. Fails when others have changed its words or its
+   * readers, too: that is to be seen first.
    */
   const bringUpToDate = async () => {
+    if (editMode !== EDIT_MODE_EDIT || !from) return article
     await preFetchArticle(dispatch, articleId)
     const stored = contentOf(selectArticle(currentState(), articleId))
     const mine = contentOf(article)
-    // As it is sent: an earlier try may have arrived.
-    mine.body = webAndArticleLinksToMarkdown(mine.body, selectArticles(currentState()))
-    const merged = mergeArticle({from: from ?? stored, mine}, stored)
-    const isAsSeen = (['title', 'body', 'visibility'] as const).every(
-      part => merged[part] === mine[part],
-    )
-    if (isAsSeen) return merged
+    const isOwn = tries.current.some(tried => isSameText(tried, stored))
+    const merged = mergeArticle({from: isOwn ? stored : from, mine}, stored)
+    if (isSameText(contentOf(merged), mine)) {
+      // As it is sent.
+      const body = webAndArticleLinksToMarkdown(mine.body, selectArticles(currentState()))
+      tries.current.push({...mine, body})
+      return merged
+    }
     change(merged)
     setFrom(stored)
     throw new Error('Others have changed the post meanwhile')
@@ -101,12 +104,13 @@ export const useArticleDraft = (editMode: string, articleId: string) => {
 
   return {
     article,
+    /** A logout empties the store while the editor is still there. */
+    draft: from && edited && {from, mine: contentOf(edited)},
     change,
     restoreMedia,
     onAttachmentDeleted,
     phase,
     begin: () => begin(),
     bringUpToDate,
-    finish,
   }
 }

@@ -1,64 +1,126 @@
-import {useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {isLocalUri} from '@/components/media-upload/file-facts'
+import {keepLocalFile} from '@/components/media-upload/pick-media'
+import {alertService} from '@/components/overlays/alert-service'
+import {useForm} from '@/components/useForm'
+import {ignoreError} from '@/core/async/do-nothing'
+import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
-import {SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR} from '@/core/settings/system-message-keys'
+import {
+  SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
+  SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,
+} from '@/core/settings/system-message-keys'
+import {useTranslate} from '@/core/translate'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {LIBRARY, LIBRARY_ARTICLE_DETAIL} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
+import {VisibilityStatus} from '@/state/records/article'
+import {sessionHolder} from '@/state/store/session-holder'
 import {showSystemMessage} from '@/state/system-message'
+import {type ArticleDraft, isChanged, localFilesOf} from './article-draft'
 import {hasRequiredContent} from './edited-article'
+import {publishArticle} from './publish-article'
 import {useArticleDraft} from './useArticleDraft'
-import {usePublishing} from './usePublishing'
 
 export type Props = ScreenProps<'EditContent'>
 
 export const useEditContent = ({navigation, route}: Props) => {
   const dispatch = useDispatch()
+  const translate = useTranslate()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
   /** Of the post that is changed. */
   const articleId = editMode === EDIT_MODE_EDIT ? articleItemId : undefined
-  // First: while it publishes, the draft asks nothing.
-  const {askToPublish, hasFailed, ...publishing} = usePublishing()
-  const {bringUpToDate, finish, restoreMedia, ...draft} = useArticleDraft(editMode, articleItemId)
-  const {article} = draft
-  const [lacksFilm, setLacksFilm] = useState(false)
+  const [percentSent, setPercentSent] = useState(0)
+  const [hasFailed, setFailed] = useState(false)
 
-  const onPublished = (publishedId: string) => {
-    finish()
-    // Whoever has gone on stays there.
-    if (!navigation.isFocused()) return
-    const editor = navigation.getParent<Navigation>() ?? navigation
-    if (articleId) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: publishedId})
-    else openTab(editor, LIBRARY)
-  }
-  const canPublish = hasRequiredContent(article) && !publishing.isPublishing
+  const {words, write, isBusy, submit} = useForm<ArticleDraft | undefined, {id: string}>({
+    what: `post to ${editMode}`,
+    about: articleItemId,
+    initial: undefined,
+    question: 'usual',
+    failureKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
+    async send(draft, wish) {
+      setPercentSent(0)
+      setFailed(true)
+      const prepared = await bringUpToDate()
+      const publishing = {article: prepared, articleId, onProgress: setPercentSent}
+      const published = await publishArticle(publishing, wish)
+      setFailed(false)
+      if (draft) localFilesOf(draft.mine).forEach(deleteLocalFile)
+      return published
+    },
+    onDone({id}) {
+      const editor = navigation.getParent<Navigation>() ?? navigation
+      if (articleId) leaveFor(editor, LIBRARY_ARTICLE_DETAIL, {articleItemId: id})
+      else openTab(editor, LIBRARY)
+    },
+  })
+  const {bringUpToDate, restoreMedia, draft, ...editing} = useArticleDraft(
+    {editMode, articleId: articleItemId},
+    words,
+  )
+  const {article} = editing
+
+  const newest = draft && isChanged(draft) ? draft : undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each change
+  useEffect(() => {
+    if (draft) write(newest)
+  }, [JSON.stringify(newest)])
+  const files = newest ? localFilesOf(newest.mine) : []
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each file
+  useEffect(() => {
+    for (const address of files) keepLocalFile(address).catch(ignoreError)
+  }, [files.join()])
+
+  const unsent = useRef<string[]>([])
+  unsent.current = isBusy ? [] : files
+  useEffect(
+    () => () => {
+      // A PIN lock closes the editor, too.
+      if (sessionHolder.hasSession()) unsent.current.forEach(deleteLocalFile)
+    },
+    [],
+  )
+
+  const canPublish = hasRequiredContent(article) && !isBusy
+  /** The question says who will read it. */
   const onPublish = () => {
     if (!canPublish) return
-    askToPublish({
-      article,
-      articleId,
-      prepare: articleId ? bringUpToDate : async () => article,
-      onPublished,
-    })
+    const readers = article.visibility === VisibilityStatus.Internal ? 'INTERNAL' : 'PUBLIC'
+    alertService(
+      {
+        title: translate('PUBLISH_ARTICLE_ALERT_TITLE_EXTENDED', {
+          type: translate(`ARTICLE_VISIBILITY_STATUS_${readers}`),
+        }),
+        message: translate(`PUBLISH_ARTICLE_ALERT_MESSAGE_${readers}`, {title: article.title}),
+        buttons: [
+          {text: translate('PUBLISH_ARTICLE_ALERT_CANCEL'), style: 'cancel'},
+          {text: translate('PUBLISH_ARTICLE_ALERT_ACTION'), onPress: submit},
+        ],
+        options: {cancelable: true},
+      },
+      dispatch,
+    )
   }
 
   /** A film that the server has may only be out of reach for a moment. */
   const onUnplayableVideo = () => {
     if (!isLocalUri(article.mainVideo ?? '')) return
     restoreMedia()
-    setLacksFilm(true)
+    setFailed(true)
     dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR))
   }
 
   return {
     editMode,
     articleId,
-    ...draft,
-    ...publishing,
-    hasFailed: hasFailed || lacksFilm,
+    ...editing,
+    isPublishing: isBusy,
+    percentSent,
+    hasFailed: hasFailed && !isBusy,
     canPublish,
     onPublish,
     onAddMedia: () => navigation.navigate('AddMedia', route.params),
