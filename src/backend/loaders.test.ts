@@ -132,7 +132,7 @@ test.each<[string, Load]>([
   dispatch(organizationSuccess(toOrganizationDetails({id: forest.uuid, countryCode: 'SE'})))
   dispatch(contactsSuccess([convertIndividual({id: elsa.individualId})]))
   const state = getState()
-  await expect(saving).rejects.toThrow('Invariant violated')
+  await saving
   expect(getState()).toEqual(state)
 })
 

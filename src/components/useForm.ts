@@ -42,8 +42,8 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  *   it is in the field, or waits for the next opening, and whoever has gone on is told.
  * - Pressing again asks for the same record (`createOnce`). Nothing is sent that nobody has pressed just now.
  *
- * Against late answers: `load` keeps them out of the store, `withOrganizationInvariant` ends a chain of steps when the
- * workspace is left, and `useIsHere` tells whether a screen may still lead on.
+ * Against late answers: `load` and `storeSaved` keep them out of the store, `withOrganizationInvariant` ends a chain of
+ * steps when the workspace is left, and `useIsHere`, or a screen's own `isFocused`, tells whether it may still lead on.
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options

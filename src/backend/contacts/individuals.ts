@@ -4,8 +4,7 @@ import {
   type NewContact,
   OrganizationIndividualsApi,
 } from '@/api-clients/organizations/OrganizationIndividualsApi'
-import {outdateAnswers} from '@/backend/guards/answer-order'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import {storeSaved} from '@/backend/guards/load'
 import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
@@ -69,7 +68,7 @@ export const assignReps = ({individualId, ...assignment}: Individual & {assigned
   individualsApi.assignRepresentatives({individualId, assignment})
 
 export const deactivate = async (dispatch: Dispatch, individual: Individual) => {
-  await withOrganizationInvariant(individualsApi.deactivateIndividual(individual))
-  outdateAnswers('contacts')
-  dispatch(contactsRemove(individual.individualId))
+  await individualsApi.deactivateIndividual(individual)
+  const {organizationId, individualId} = individual
+  storeSaved(dispatch, {what: 'contacts', organizationId, action: contactsRemove(individualId)})
 }

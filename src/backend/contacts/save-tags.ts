@@ -1,8 +1,7 @@
-import {outdateAnswers} from '@/backend/guards/answer-order'
 import {applyChanges, type ListChanges} from '@/backend/guards/list-changes'
+import {storeSaved} from '@/backend/guards/load'
 import {createQueue} from '@/core/async/queue'
 import {updateCurrentContact} from '@/state/contacts'
-import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {convertIndividual} from './convert-contact'
 import {getOrganizationIndividuals, type Individual, updateTags} from './individuals'
@@ -15,8 +14,10 @@ export const saveTags = (dispatch: Dispatch, patient: Individual, changes: ListC
     const individuals = await getOrganizationIndividuals(patient)
     const {tags = []} = individuals.find(({id}) => id === patient.individualId) ?? {}
     const record = await updateTags({...patient, tags: applyChanges(tags, changes)})
-    if (sessionHolder.getOrganizationId() !== patient.organizationId) return
     const {id, tags: saved, searchableLowerCase} = convertIndividual(record)
-    outdateAnswers('contacts')
-    dispatch(updateCurrentContact({id, tags: saved, searchableLowerCase}))
+    storeSaved(dispatch, {
+      what: 'contacts',
+      organizationId: patient.organizationId,
+      action: updateCurrentContact({id, tags: saved, searchableLowerCase}),
+    })
   })

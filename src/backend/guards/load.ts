@@ -3,7 +3,7 @@ import type {UnknownAction} from 'redux'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {askInOrder} from './answer-order'
+import {askInOrder, outdateAnswers} from './answer-order'
 import {
   isViolatedInvariantError,
   withInvariant,
@@ -53,4 +53,17 @@ export const load = async <Answer>(
     if (fail) dispatch(fail(error))
     throw error
   }
+}
+
+/**
+ * Stores what the server has made of a change, unless another workspace is open by now. What was loaded before the change
+ * and arrives later must not undo it.
+ */
+export const storeSaved = (
+  dispatch: Dispatch,
+  {what, organizationId, action}: {what: string; organizationId: string; action: UnknownAction},
+) => {
+  if (sessionHolder.getOrganizationId() !== organizationId) return
+  outdateAnswers(what)
+  dispatch(action)
 }

@@ -1,6 +1,5 @@
 import {trackArticle} from '@/backend/analytics/trackers'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {load} from '@/backend/guards/load'
+import {load, storeSaved} from '@/backend/guards/load'
 import {assertNonNull} from '@/core/assert'
 import {articleFailure, articleLoading, articleSuccess} from '@/state/article'
 import {articleRemoved} from '@/state/articles'
@@ -37,6 +36,6 @@ export const preFetchArticle = async (dispatch: Dispatch, articleId: string) => 
 /** Deletes a post for everybody. The list may take a while to load anew, so it goes from there at once. */
 export const removeArticle = async (dispatch: Dispatch, articleId: string) => {
   const organizationId = openOrganization()
-  await withOrganizationInvariant(requests.removeArticle({organizationId, articleId}))
-  dispatch(articleRemoved(articleId))
+  await requests.removeArticle({organizationId, articleId})
+  storeSaved(dispatch, {what: 'articles', organizationId, action: articleRemoved(articleId)})
 }

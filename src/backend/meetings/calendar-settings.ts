@@ -2,8 +2,7 @@ import {
   type CalendarSettings,
   CalendarSettingsApi,
 } from '@/api-clients/meetings/CalendarSettingsApi'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {load} from '@/backend/guards/load'
+import {load, storeSaved} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {ignoreError} from '@/core/async/do-nothing'
 import {calendarSettingsSuccess} from '@/state/calendar-settings'
@@ -36,10 +35,12 @@ export const updateCalendarSettings = async (
   dispatch: Dispatch,
   {calendarSettings, ...owner}: Settings,
 ) => {
-  const saved = await withOrganizationInvariant(
-    calendarSettingsApi.saveCalendarSettings({...toIds(owner), calendarSettings}),
-  )
-  dispatch(calendarSettingsSuccess(saved))
+  const saved = await calendarSettingsApi.saveCalendarSettings({...toIds(owner), calendarSettings})
+  storeSaved(dispatch, {
+    what: 'calendar settings',
+    organizationId: owner.organizationId,
+    action: calendarSettingsSuccess(saved),
+  })
 }
 
 /** Counts the appointments that the new settings would affect. */

@@ -1,8 +1,6 @@
 import type {Organization} from '@/api-clients/organizations/Organization'
 import {OrganizationApi, type OrganizationPatch} from '@/api-clients/organizations/OrganizationApi'
-import {outdateAnswers} from '@/backend/guards/answer-order'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
-import {load} from '@/backend/guards/load'
+import {load, storeSaved} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
 import {
   type OrganizationDetails,
@@ -109,9 +107,11 @@ export const patchOrganization = async (
   dispatch: Dispatch,
   {organizationId, ...organizationPatch}: {organizationId: string} & OrganizationPatch,
 ) => {
-  const answer = await withOrganizationInvariant(
-    organizationApi.patchOrganization({organizationId, dvUuid: '', organizationPatch}),
-  )
-  outdateAnswers('organization')
-  dispatch(organizationSuccess(toOrganizationDetails(answer)))
+  const saved = await organizationApi.patchOrganization({
+    organizationId,
+    dvUuid: '',
+    organizationPatch,
+  })
+  const action = organizationSuccess(toOrganizationDetails(saved))
+  storeSaved(dispatch, {what: 'organization', organizationId, action})
 }

@@ -1,7 +1,6 @@
 import {useRef} from 'react'
 import {useDispatch} from 'react-redux'
 
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {removeArticleAtachment} from '@/backend/library/article-requests'
 import {isTooLarge, tellTooLarge} from '@/components/media-upload/file-too-large'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
@@ -47,9 +46,7 @@ export const useArticleAttachments = (props: Props) => {
   const remove = (attachment: EditedAttachment, articleId: string, attachmentId: string) =>
     attempt(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, async () => {
       const organizationId = sessionHolder.getOrganizationId() ?? ''
-      await withOrganizationInvariant(
-        removeArticleAtachment({organizationId, articleId, attachmentId}),
-      )
+      await removeArticleAtachment({organizationId, articleId, attachmentId})
       latest.current.onDeleted(attachmentId)
       takeAway(attachment)
     })

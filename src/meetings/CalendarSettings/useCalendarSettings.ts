@@ -14,6 +14,7 @@ import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CLINIC_PAGE_ONBOARDING_STEP_CREATE_PAGE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {useHeldRemoval} from '@/navigation/useHeldRemoval'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -25,6 +26,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
     navigation,
   })
   const attempt = useAttempt()
+  const isHere = useIsHere()
   const {initialEditionPending, digitalClinicEditable} = useSelector(selectOrganization)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
@@ -39,7 +41,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
       await save()
       await timeout(500)
       // Whoever has gone on sees to something else by now.
-      if (!navigation.isFocused()) return
+      if (!isHere()) return
       safelyGoBack(navigation)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED))
     })
