@@ -1,4 +1,4 @@
-import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {type APIRequestContext, expect, type Locator, type Page, test} from '@playwright/test'
 import {addScenario, control, failOnce, makeScenario, textsSentTo} from './people'
 import {openPatients, signIn} from './steps'
 
@@ -120,4 +120,24 @@ test('a professional invites a patient again who has not come', async ({page, re
   await expect(page.getByText('We have sent an invitation')).toBeVisible()
   await expect(page.getByRole('link', {name: 'Resend Invitation'})).toBeHidden()
   expect(await textsSentTo(request, sam.phoneNumber)).toHaveLength(1)
+})
+
+test('a phone’s own bars lie over nothing that one presses', async ({page, request}) => {
+  const {amira} = await makeClinic(request)
+  await page.setViewportSize({width: 390, height: 844})
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Emulation.setSafeAreaInsetsOverride', {insets: {top: 59, bottom: 34}})
+  const expectClear = async (control: Locator) => {
+    const box = await control.boundingBox()
+    expect(box?.y).toBeGreaterThanOrEqual(59)
+    expect(box && box.y + box.height).toBeLessThanOrEqual(844 - 34)
+  }
+
+  await openPatients(page, amira)
+  await expectClear(page.getByRole('tab', {name: 'Home'}))
+  await openChat(page, 'Elsa Patient')
+  await expectClear(page.getByRole('button', {name: 'Back'}))
+  await expectClear(field(page))
+  await page.getByRole('button', {name: 'Share', exact: true}).click()
+  await expectClear(page.getByRole('button', {name: 'Cancel'}))
 })

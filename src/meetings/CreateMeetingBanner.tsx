@@ -4,7 +4,7 @@ import {useDispatch} from 'react-redux'
 
 import {updateUserLocalSetting} from '@/backend/session/local-settings'
 import {Button} from '@/components/controls/Button'
-import {SafeAreaBottom} from '@/components/safe-area'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {BackgroundVideoBanner} from '@/components/video-banner/BackgroundVideoBanner'
 import {useVideoBanner} from '@/components/video-banner/useVideoBanner'
 import {SideMargin} from '@/core/theme/sizes'
@@ -45,6 +45,7 @@ export function CreateMeetingBanner({navigation}: ScreenProps) {
           onPress={onButtonPress}
         />
       </View>
+      <SafeAreaFoot />
     </View>
   )
 }
@@ -56,6 +57,5 @@ const styles = StyleSheet.create({
     maxWidth: 440 + 2 * SideMargin,
     alignSelf: 'center',
     padding: SideMargin,
-    marginBottom: SafeAreaBottom,
   },
 })

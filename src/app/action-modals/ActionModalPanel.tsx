@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-import {SafeAreaBottom, SafeAreaTop} from '@/components/safe-area'
+import {SafeAreaFoot, useSafeAreaTop} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Grey} from '@/core/theme/colors'
 import {SheetShadow} from '@/core/theme/shadows'
@@ -21,6 +21,7 @@ interface Props {
 /** The white sheet around a modal's content. */
 export function ActionModalPanel({params, isWide, onClose, children}: Props) {
   const {width, height} = useWindowDimensions()
+  const safeAreaTop = useSafeAreaTop()
   const {forceFullHeight, disableIconClose, noContentPadding} = params
   const content = [styles.content, isWide && styles.wide, noContentPadding && styles.noPadding]
 
@@ -30,8 +31,8 @@ export function ActionModalPanel({params, isWide, onClose, children}: Props) {
         styles.panel,
         isWeb && !isMobileWeb && width >= 768 && styles.inset,
         forceFullHeight
-          ? {height, paddingTop: SafeAreaTop}
-          : {maxHeight: height - SafeAreaTop - 40},
+          ? {height, paddingTop: safeAreaTop}
+          : {maxHeight: height - safeAreaTop - 40},
       ]}
     >
       <View style={styles.corner}>{!disableIconClose && <CloseIcon onPress={onClose} />}</View>
@@ -47,6 +48,7 @@ export function ActionModalPanel({params, isWide, onClose, children}: Props) {
           {children}
         </ScrollView>
       )}
+      <SafeAreaFoot />
     </View>
   )
 }
@@ -64,7 +66,6 @@ const CloseIcon = ({onPress}: {onPress: () => void}) => (
 const styles = StyleSheet.create({
   panel: {
     flexShrink: 1,
-    paddingBottom: SafeAreaBottom,
     borderTopLeftRadius: 30,
     borderTopRightRadius: 30,
     backgroundColor: DravonelWhite,

@@ -1,7 +1,8 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import type {ParamListBase} from '@react-navigation/native'
-import type {ComponentType, ReactNode} from 'react'
+import {type ComponentType, type ReactElement, type ReactNode, useContext, useMemo} from 'react'
 import {useWindowDimensions} from 'react-native'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
@@ -22,18 +23,30 @@ interface Props {
   tabs: Record<string, TabLook & {screen: (props: never) => ReactNode}>
 }
 
+/** The phone's own bar lies below the tabs, not below their screens. */
+function AboveTabs({children}: {children: ReactElement}) {
+  const insets = useContext(SafeAreaInsetsContext)
+  const own = useMemo(() => insets && {...insets, bottom: 0}, [insets])
+  return <SafeAreaInsetsContext value={own}>{children}</SafeAreaInsetsContext>
+}
+
+const tabLayout = ({children}: {children: ReactElement}) => (
+  <AboveTabs>{screenLayout({children})}</AboveTabs>
+)
+
 /** The screens of a role's home; the first tab is the one that it opens with. */
 export function Tabs({tabs}: Props) {
   const {width} = useWindowDimensions()
+  const insets = useContext(SafeAreaInsetsContext)
   return (
     <Navigator
-      screenLayout={screenLayout}
+      screenLayout={tabLayout}
       UNSTABLE_router={useBackForMenu()}
       screenOptions={{
         title: pageTitle,
         headerShown: false,
         tabBarStyle: {
-          height: isWeb ? 80 : undefined,
+          height: isWeb ? 80 + (insets?.bottom ?? 0) : undefined,
           // No wider than the content above.
           paddingHorizontal: Math.max(0, (width - ContentMaxWidth) / 2),
           backgroundColor: DravonelWhite,

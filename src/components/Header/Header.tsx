@@ -1,21 +1,20 @@
 import {View} from 'react-native'
 
+import {useSafeAreaTop} from '@/components/safe-area'
 import {HeaderLeft} from './HeaderLeft'
 import {HeaderMiddle} from './HeaderMiddle'
 import {HeaderRight} from './HeaderRight'
-import {HeaderStyle as styles} from './HeaderStyle'
+import {measuresOf, HeaderStyle as styles} from './HeaderStyle'
 import {type HeaderProps, useHeader} from './useHeader'
 
 /** The bar at the top of nearly every screen. */
 export function Header(props: HeaderProps) {
   const {rightButtonPressed} = useHeader(props)
   const {searchComponent, showBottomBorder = true, customStyle} = props
+  const measures = measuresOf(Boolean(searchComponent), useSafeAreaTop())
 
   return (
-    <View
-      testID="zuvo-header"
-      style={[styles.header, searchComponent && styles.headerWithSearch, customStyle]}
-    >
+    <View testID="zuvo-header" style={[styles.header, measures, customStyle]}>
       <View style={styles.row}>
         <HeaderLeft {...props} />
         <HeaderMiddle {...props} />

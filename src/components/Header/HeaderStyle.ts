@@ -17,6 +17,20 @@ import {
 import {RowTitle} from '@/core/theme/text'
 
 const heightBeyondHeader = isIOS ? 18 : isAndroid ? 3 : 0
+const notch = isAndroidWithNotchValue()
+
+const plain = {
+  minHeight: HeaderHeight + heightBeyondHeader + notch,
+  paddingTop: HeaderPaddingTop + notch,
+}
+const withSearch = {minHeight: HeaderHeight + 60, paddingTop: HeaderPaddingTopWithSearchBar}
+
+/** Makes room for a status bar that is higher than usual. */
+export const measuresOf = (hasSearch: boolean, safeAreaTop: number) => {
+  const {minHeight, paddingTop} = hasSearch ? withSearch : plain
+  const missing = Math.max(0, safeAreaTop - paddingTop)
+  return {minHeight: minHeight + missing, paddingTop: paddingTop + missing}
+}
 
 const text = {...RowTitle, color: DravonelBlack}
 const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, color: GraphiteGrey}
@@ -24,16 +38,8 @@ const subtitle = {fontFamily: 'opensans-regular', fontSize: 14, lineHeight: 18, 
 export const HeaderStyle = StyleSheet.create({
   header: {
     width: '100%',
-    minHeight: HeaderHeight + heightBeyondHeader,
-    marginTop: isAndroidWithNotchValue(),
-    paddingTop: HeaderPaddingTop,
     backgroundColor: DravonelWhite,
     zIndex: HeaderZIndex,
-  },
-  headerWithSearch: {
-    minHeight: HeaderHeight + 60,
-    marginTop: 0,
-    paddingTop: HeaderPaddingTopWithSearchBar,
   },
   row: {
     flexGrow: 1,

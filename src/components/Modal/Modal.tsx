@@ -3,6 +3,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
+import {SafeAreaFoot, useSafeAreaTop} from '@/components/safe-area'
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
 import {SheetShadow} from '@/core/theme/shadows'
@@ -25,7 +26,9 @@ interface Props {
 /** A panel over the screen, there for as long as the screen mounts it. */
 export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Props) {
   const {height} = useWindowDimensions()
-  const maxHeight = height * (isIphoneWithNotch() ? 0.9 : 0.95)
+  // The bar above it stays clear of the status bar.
+  const clearHeight = height - useSafeAreaTop() - 24
+  const maxHeight = Math.min(height * (isIphoneWithNotch() ? 0.9 : 0.95), clearHeight)
   const isWide = useIsWide()
   const [isOpen, setOpen] = useState(true)
 
@@ -55,6 +58,7 @@ export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Pro
         <View style={styles.content}>
           <Closing value={close}>{children}</Closing>
         </View>
+        <SafeAreaFoot room={40} />
       </View>
     </BottomSheet>
   )

@@ -37,7 +37,6 @@ export function ModalHeader({leftIcon, leftOnPress, showBottomBorder = false, ..
 const styles = StyleSheet.create({
   header: {
     minHeight: 56,
-    marginTop: 0,
     paddingTop: 4,
     borderTopWidth: 1,
     borderTopColor: Transparent,

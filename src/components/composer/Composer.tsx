@@ -4,6 +4,7 @@ import {Keyboard, TextInput, View} from 'react-native'
 
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {useDraft} from '@/components/useDraft'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {isWeb} from '@/core/device/platform'
@@ -101,7 +102,7 @@ export function Composer({
   return (
     <View
       testID="zuvo-message-input"
-      style={[styles.bar, atBottom && styles.atBottom, isFocused && styles.aboveKeyboard]}
+      style={[styles.bar, (atBottom || isFocused) && styles.atBottom]}
     >
       {enableReadReceipt && canSend && (
         <ReadReceiptToggle isOn={readReceipt} onPress={() => setReadReceipt(!readReceipt)} />
@@ -135,6 +136,7 @@ export function Composer({
         />
         <SendButton isShown={canSend} onPress={send} />
       </View>
+      <SafeAreaFoot room={4} />
     </View>
   )
 }

@@ -4,7 +4,6 @@ import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
 import {
   InputBottomPaddingAboveTabBar,
-  InputBottomPaddingFocused,
   InputBottomPaddingNoTabBar,
   WhiteColumn,
 } from '@/core/theme/sizes'
@@ -24,12 +23,12 @@ export const ComposerStyle = StyleSheet.create({
     ...WhiteColumn,
     paddingTop: 8,
     paddingRight: 13,
-    paddingBottom: isWeb ? InputBottomPaddingFocused : InputBottomPaddingAboveTabBar,
+    paddingBottom: isWeb ? InputBottomPaddingNoTabBar : InputBottomPaddingAboveTabBar,
     borderTopWidth: 1,
     borderTopColor: LightGrey2,
   },
+  /** Of the window, or above the keyboard. */
   atBottom: {paddingBottom: InputBottomPaddingNoTabBar},
-  aboveKeyboard: isWeb ? {} : {paddingBottom: InputBottomPaddingFocused},
   alone: {paddingLeft: 13},
   line: {flexDirection: 'row', alignItems: 'flex-end'},
   /** Higher than its place, for the finger. */

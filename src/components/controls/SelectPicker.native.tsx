@@ -4,6 +4,7 @@ import {StyleSheet, Text, View} from 'react-native'
 import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isIOS} from '@/core/device/platform'
 import {
   Cerulean,
@@ -85,6 +86,7 @@ export function SelectPicker<Value extends string | number>({
               <Text style={styles.doneText}>{translate('OK')}</Text>
             </Pressable>
             {picker}
+            <SafeAreaFoot />
           </View>
         </BottomSheet>
       )}
@@ -97,7 +99,6 @@ const styles = StyleSheet.create({
   text: {flex: 1},
   hidden: {position: 'absolute', width: 1, height: 1, opacity: 0, pointerEvents: 'none'},
   sheet: {
-    paddingBottom: 34,
     borderTopLeftRadius: 30,
     borderTopRightRadius: 30,
     backgroundColor: DravonelWhite,

@@ -1,5 +1,5 @@
 import {SensitiveText} from '@/components/SensitiveText'
-import {isIOS, isIphoneWithNotch} from '@/core/device/platform'
+import {isIOS} from '@/core/device/platform'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {CardShadow} from '@/core/theme/shadows'
@@ -49,7 +49,7 @@ const useStyles = themedStyles(theme => ({
     justifyContent: 'center',
     minHeight: 44,
     marginTop: 16,
-    marginBottom: isIphoneWithNotch() ? 40 : 16,
+    marginBottom: 16,
     marginHorizontal: SideMargin,
     paddingHorizontal: 28,
     paddingVertical: 4,

@@ -1,7 +1,8 @@
 import type {ReactNode} from 'react'
 import {ScrollView, type ScrollViewProps, StyleSheet, View} from 'react-native'
 
-import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
+import {SafeAreaFoot} from '@/components/safe-area'
+import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 
@@ -35,7 +36,12 @@ export const ContentWithAction = ({action, children}: ContentWithActionProps) =>
       {children}
       {isWeb && <View style={styles.below}>{action}</View>}
     </ScrollContent>
-    {!isWeb && <View style={styles.bar}>{action}</View>}
+    {!isWeb && (
+      <View style={styles.bar}>
+        {action}
+        <SafeAreaFoot room={14} />
+      </View>
+    )}
   </>
 )
 
@@ -45,8 +51,8 @@ const styles = StyleSheet.create({
   content: {width: '100%', maxWidth: 480, alignSelf: 'center', flexGrow: 1, paddingBottom: 24},
   below: {marginTop: 32, marginHorizontal: SideMargin},
   bar: {
-    height: isIphoneWithNotch() ? 80 : 76,
     paddingTop: 12,
+    paddingBottom: 14,
     paddingHorizontal: SideMargin,
     borderTopWidth: 1,
     borderTopColor: LightGrey2,

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SafeAreaBottom} from '@/components/safe-area'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, Grey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
@@ -89,6 +89,7 @@ function ActionSheet({
           <Option text={options[cancelButtonIndex] ?? ''} isFirst isCancel onPress={cancel} />
         </View>
       </View>
+      <SafeAreaFoot />
     </BottomSheet>
   )
 }
@@ -131,7 +132,6 @@ const useStyles = themedStyles(theme => ({
     paddingHorizontal: 8,
     paddingTop: 40,
     paddingBottom: 8,
-    marginBottom: SafeAreaBottom,
   },
   card: {flexGrow: 0, flexShrink: 1, borderRadius: 14, backgroundColor: DravonelWhite},
   whole: {flexShrink: 0, overflow: 'hidden'},

@@ -1,4 +1,5 @@
 import {Modal} from 'react-native'
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 
 import type {LayerProps} from './layer-props'
 
@@ -14,6 +15,7 @@ export const Layer = ({hasLeft, onClosed, label, onRequestClose, children}: Laye
     aria-label={label}
     onRequestClose={onRequestClose}
   >
-    {children}
+    {/* Its window is higher than a screen, which can have other bars at its foot. */}
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>{children}</SafeAreaProvider>
   </Modal>
 )

@@ -9,6 +9,7 @@ import {AnsweredQuestion} from '@/components/questionnaire/AnsweredQuestion'
 import {FormBadge} from '@/components/questionnaire/FormBadge'
 import {FormMessageBubble} from '@/components/questionnaire/FormMessageBubble'
 import {SensitiveText} from '@/components/SensitiveText'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {
   SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR,
   SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR,
@@ -89,6 +90,7 @@ export function PatientRequester({navigation}: ScreenProps) {
                 />
               </View>
             </View>
+            <SafeAreaFoot room={14} />
           </>
         )}
       </View>

@@ -1,4 +1,3 @@
-import {isIphoneWithNotch} from '@/core/device/platform'
 import {DravonelBlack, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
@@ -25,7 +24,6 @@ export const useStyles = themedStyles(theme => ({
     gap: 12,
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
-    marginBottom: isIphoneWithNotch() ? 20 : 0,
     borderTopWidth: 1,
     borderTopColor: LightGrey2,
   },

@@ -44,8 +44,7 @@ export const AnimationDuration = 200
 export const ModalListBottomMargin = 200
 
 export const InputBottomPaddingAboveTabBar = 18
-export const InputBottomPaddingNoTabBar = hasNotch ? 40 : 10
-export const InputBottomPaddingFocused = 10
+export const InputBottomPaddingNoTabBar = 10
 
 export const MessageBorderRadius = 20
 export const MessageTopBottomPadding = 8

@@ -5,6 +5,7 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {lazyPart} from '@/components/loading/lazy-part'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, Pink, Transparent} from '@/core/theme/colors'
 import {type TextKey, useTranslate} from '@/core/translate'
@@ -72,6 +73,7 @@ export function OnboardingStepFinal({
             wideButton
             onPress={handleFinalAction}
           />
+          <SafeAreaFoot room={14} />
         </View>
       </ScrollView>
     </View>
@@ -80,17 +82,17 @@ export function OnboardingStepFinal({
 
 const styles = StyleSheet.create({
   screen: {flex: 1},
-  header: {position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: Transparent},
+  header: {backgroundColor: Transparent},
   content: {
     flexGrow: 1,
     alignItems: 'center',
     gap: 32,
-    paddingTop: 56,
+    paddingTop: 8,
     paddingHorizontal: 20,
     paddingBottom: 24,
   },
   /** Takes what the words and the button leave, and scrolls with them in a very low window. */
-  illustration: {flexGrow: 1, flexBasis: 240, width: '100%', maxWidth: 720, marginTop: 32},
+  illustration: {flexGrow: 1, flexBasis: 240, width: '100%', maxWidth: 720},
   card: {
     alignItems: 'center',
     borderRadius: 16,

@@ -3,7 +3,8 @@ import {StyleSheet, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
 import {SensitiveText} from '@/components/SensitiveText'
-import {isIphoneWithNotch, isNative} from '@/core/device/platform'
+import {SafeAreaFoot} from '@/components/safe-area'
+import {isNative} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {NoteText} from '@/core/theme/text'
@@ -29,6 +30,7 @@ export const StepBar = ({title, disabled, onSubmit, isOverlay, children}: Props)
         <FormView.SubmitButton title={title} disabled={disabled} onSubmit={onSubmit} />
       </View>
     </View>
+    <SafeAreaFoot room={16} />
   </View>
 )
 
@@ -54,7 +56,7 @@ const styles = StyleSheet.create({
     ...ContentColumn,
     flexDirection: 'row',
     alignItems: 'flex-start',
-    height: isIphoneWithNotch() ? 80 : 76,
+    height: 76,
   },
   /** Keeps the middle in its place, and gives way first when that needs more room. */
   left: {width: '33.3%', flexShrink: 10_000},

@@ -3,6 +3,7 @@ import type {ReactNode} from 'react'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {type Banner, Banners} from '@/components/overlays/Banners'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 
 interface Props {
@@ -54,6 +55,7 @@ export function StepForm({
       </FormView.ScrollContent>
       {/* On phones it stays above the keyboard, within the thumb's reach. */}
       {!isWeb && button}
+      {!isWeb && <SafeAreaFoot room={10} />}
     </FormView>
   )
 }

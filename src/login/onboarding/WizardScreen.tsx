@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
 import {type Banner, Banners} from '@/components/overlays/Banners'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -49,6 +50,7 @@ export function WizardScreen({
         {isWeb && next}
       </FormView.ScrollContent>
       {!isWeb && next}
+      {!isWeb && <SafeAreaFoot room={10} />}
     </FormView>
   )
 }

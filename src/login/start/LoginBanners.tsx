@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
-import {SafeAreaTop} from '@/components/safe-area'
+import {useSafeAreaTop} from '@/components/safe-area'
 import * as keys from '@/core/settings/system-message-keys'
 
 const banners: Banner[] = [
@@ -31,11 +31,11 @@ const banners: Banner[] = [
 
 /** Why somebody is back at the start screen. They stand over its sky, where there is nothing to press. */
 export const LoginBanners = () => (
-  <View style={styles.place}>
+  <View style={[styles.place, {top: useSafeAreaTop()}]}>
     <Banners items={banners} />
   </View>
 )
 
 const styles = StyleSheet.create({
-  place: {position: 'absolute', top: SafeAreaTop, left: 0, right: 0},
+  place: {position: 'absolute', left: 0, right: 0},
 })

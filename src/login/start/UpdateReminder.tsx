@@ -8,25 +8,25 @@ import {Button} from '@/components/controls/Button'
 import {CornerClose} from '@/components/controls/CornerClose'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SafeAreaTop} from '@/components/safe-area'
-import {isIphoneWithNotch} from '@/core/device/platform'
+import {SafeAreaFoot, useSafeAreaTop} from '@/components/safe-area'
 import {DravonelBlack, DravonelWhite, GraphiteGrey} from '@/core/theme/colors'
 import {BodyText, StepTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {openStore} from './update-check'
 
-const bandHeight = SafeAreaTop + 304
 const drawingHeight = 400
 
 /** Stands in the start screen's place while a newer version waits in the store. */
 export function UpdateReminder({onClose}: {onClose: () => void}) {
   const translate = useTranslate()
+  const safeAreaTop = useSafeAreaTop()
+  const bandHeight = safeAreaTop + 304
   return (
     <View style={styles.screen}>
       <StatusBar translucent barStyle="light-content" />
-      <View style={styles.band}>
-        <Sunrise />
-        <Picture source={logo} style={styles.logo} />
+      <View style={[styles.band, {height: bandHeight}]}>
+        <Sunrise bandHeight={bandHeight} />
+        <Picture source={logo} style={[styles.logo, {marginTop: safeAreaTop + 36}]} />
         <Svg viewBox="0 0 390 48" preserveAspectRatio="none" style={styles.horizon}>
           <Path fill={DravonelWhite} d="M0 48v-8q195-64 390 0v8Z" />
         </Svg>
@@ -46,13 +46,14 @@ export function UpdateReminder({onClose}: {onClose: () => void}) {
           onPress={openStore}
         />
       </View>
+      <SafeAreaFoot />
       <CornerClose onPress={onClose} />
     </View>
   )
 }
 
 /** Covers the band, and keeps its lower edge. */
-function Sunrise() {
+function Sunrise({bandHeight}: {bandHeight: number}) {
   const {width} = useWindowDimensions()
   const isWide = width > 600
   const drawingWidth = isWide ? 1600 : 390
@@ -63,9 +64,9 @@ function Sunrise() {
 
 const styles = StyleSheet.create({
   screen: {...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: DravonelWhite},
-  band: {width: '100%', height: bandHeight, alignItems: 'center', overflow: 'hidden'},
+  band: {width: '100%', alignItems: 'center', overflow: 'hidden'},
   sunrise: {position: 'absolute', bottom: 0},
-  logo: {width: 116, height: 40, marginTop: SafeAreaTop + 36},
+  logo: {width: 116, height: 40},
   horizon: {position: 'absolute', left: 0, bottom: 0, width: '100%', height: 48},
   words: {flex: 1, width: '100%', maxWidth: 480, gap: 8, paddingTop: 16, paddingHorizontal: 32},
   title: {...StepTitle, textAlign: 'center', color: DravonelBlack},
@@ -74,6 +75,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 440,
     paddingHorizontal: 32,
-    marginBottom: isIphoneWithNotch() ? 66 : 32,
+    marginBottom: 32,
   },
 })

@@ -13,7 +13,7 @@ import {
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
-import {SafeAreaBottom} from '@/components/safe-area'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
@@ -119,6 +119,7 @@ export function AddParticipants(props: ScreenProps) {
             disabled={!picker.enableSave}
             onPress={picker.save}
           />
+          <SafeAreaFoot />
         </View>
       </View>
     </AboveKeyboard>
@@ -143,6 +144,5 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 440,
     alignSelf: 'center',
-    marginBottom: SafeAreaBottom,
   },
 })

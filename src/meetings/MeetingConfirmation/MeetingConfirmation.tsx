@@ -5,7 +5,7 @@ import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {Picture} from '@/components/pictures/Picture'
-import {SafeAreaBottom} from '@/components/safe-area'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {formatToFullName} from '@/core/text/person-names'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
@@ -45,6 +45,7 @@ export function MeetingConfirmation({navigation}: ScreenProps) {
           onPress={() => answer('reschedule', meeting)}
         />
       </View>
+      <SafeAreaFoot />
     </FormView>
   )
 }
@@ -67,6 +68,5 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: SideMargin,
     paddingBottom: 20,
-    marginBottom: SafeAreaBottom,
   },
 })

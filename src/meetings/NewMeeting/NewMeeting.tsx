@@ -3,6 +3,7 @@ import {FormattedText} from '@/components/FormattedText'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
+import {SafeAreaFoot} from '@/components/safe-area'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_NEW_MEETING_ERROR} from '@/core/settings/system-message-keys'
 import {formatPhoneNumber} from '@/core/text/phone-numbers'
@@ -81,7 +82,12 @@ function NewMeetingForm(props: ScreenProps) {
         <MeetingDurationInput minutes={meeting.duration} onChange={meeting.onDurationChange} />
         {isWeb && next}
       </FormView.ScrollContent>
-      {!isWeb && <View style={styles.bar}>{next}</View>}
+      {!isWeb && (
+        <View style={styles.bar}>
+          {next}
+          <SafeAreaFoot room={10} />
+        </View>
+      )}
     </FormView>
   )
 }
