@@ -1,12 +1,22 @@
 import type {ExpoConfig} from 'expo/config'
 
 import {version} from './package.json'
+import questions from './phone/permission-questions.json'
+import linkHosts from './src/core/settings/link-hosts.json'
 
 const pink = '#FACECF'
 const blue = '#1360cc'
 
-const cameraPermission = 'Zuvo uses the camera so that others see you in video calls.'
-const microphonePermission = 'Zuvo uses the microphone so that others hear you in video calls.'
+/** What iPhones ask before they let the app use something, by the system's names. */
+const toPlist = ({camera, microphone, photos, contacts}: typeof questions.en) => ({
+  NSCameraUsageDescription: camera,
+  NSMicrophoneUsageDescription: microphone,
+  NSPhotoLibraryUsageDescription: photos,
+  NSContactsUsageDescription: contacts,
+})
+
+const {app, meetings} = linkHosts
+const hosts = [...app, process.env.ZUVO_ENV === 'staging' ? meetings.staging : meetings.production]
 
 // The files in phone/ are examples: a deployment puts those of its own push project in their place.
 const config: ExpoConfig = {
@@ -18,15 +28,29 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './phone/app-icon.png',
   web: {bundler: 'metro', output: 'single'},
+  locales: Object.fromEntries(
+    Object.entries(questions).map(([language, texts]) => [language, {ios: toPlist(texts)}]),
+  ),
   ios: {
     bundleIdentifier: 'example.zuvo.app',
     googleServicesFile: './phone/GoogleService-Info.plist',
+    associatedDomains: hosts.map(host => `applinks:${host}`),
     infoPlist: {
-      NSContactsUsageDescription: 'Zuvo shows your contacts so that you can choose whom to invite.',
+      ...toPlist(questions.en),
+      // Calls go on with the phone locked or another app in front.
+      UIBackgroundModes: ['audio'],
     },
   },
   android: {
     package: 'example.zuvo.app',
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: hosts.map(host => ({scheme: 'https', host})),
+      },
+    ],
     googleServicesFile: './phone/google-services.json',
     adaptiveIcon: {
       foregroundImage: './phone/adaptive-foreground.png',
@@ -44,15 +68,19 @@ const config: ExpoConfig = {
       'android.permission.BLUETOOTH_CONNECT',
       'android.permission.BROADCAST_STICKY',
     ],
-    // Libraries ask for these, but the app never changes the address book, and calls do without the others.
+    // Libraries ask for these, but the app never changes the address book, and does without the others.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       'android.permission.READ_PHONE_STATE',
       'android.permission.REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
   plugins: [
-    '@react-native-firebase/app',
+    // Before the push service's own, which otherwise leaves the colour in two manifests that then don't merge.
+    ['expo-notifications', {icon: './phone/notification-icon.png', color: blue}],
+    // Its Swift packages don't go with static frameworks.
+    ['@react-native-firebase/app', {ios: {disableSPM: true}}],
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     [
@@ -64,22 +92,14 @@ const config: ExpoConfig = {
         },
       },
     ],
-    [
-      'expo-image-picker',
-      {
-        photosPermission:
-          'Zuvo shows your photos and videos so that you can choose one to send or for your profile.',
-        cameraPermission,
-        microphonePermission,
-      },
-    ],
-    ['expo-camera', {cameraPermission, microphonePermission, barcodeScannerEnabled: false}],
+    'expo-image-picker',
+    ['expo-camera', {barcodeScannerEnabled: false}],
     './phone/with-animation-pictures.js',
     'expo-font',
-    'expo-localization',
-    'expo-secure-store',
+    ['expo-localization', {supportedLocales: {ios: Object.keys(questions)}}],
+    ['expo-secure-store', {faceIDPermission: false}],
+    'expo-system-ui',
     'expo-web-browser',
-    ['expo-notifications', {icon: './phone/notification-icon.png', color: blue}],
     [
       'expo-splash-screen',
       {image: './phone/splash-icon.png', imageWidth: 200, backgroundColor: pink},

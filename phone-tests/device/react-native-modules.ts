@@ -68,6 +68,12 @@ export const createReactNativeModules = ({os, link, storage}: Phone): Record<str
     },
     getAllKeys: (tell: Tell) => tell(null, [...storage.keys()]),
   },
+  PermissionsAndroid: {
+    checkPermission: answer(true),
+    requestPermission: answer('granted'),
+    requestMultiplePermissions: async (names: string[]) =>
+      Object.fromEntries(names.map(name => [name, 'granted'])),
+  },
   NativeMicrotasksCxx: {queueMicrotask},
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (run: (deadline: object) => void) =>

@@ -13,6 +13,8 @@ export interface Phone {
   secrets: Map<string, string>
 }
 
+type Listener = (data: Foreign) => void
+
 /** A text on the screen, or a label that screen readers read. */
 type Wanted = string | RegExp
 
@@ -48,6 +50,13 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
     errors.push(parts.map(part => part?.stack ?? String(part)).join(' '))
   globals.console = {log: quiet, info: quiet, debug: quiet, warn: report, error: report}
 
+  const listeners = new Map<string, Set<Listener>>()
+  const listen = (event: string, listener: Listener) => {
+    const all = listeners.get(event) ?? new Set()
+    listeners.set(event, all.add(listener))
+    return {remove: () => all.delete(listener)}
+  }
+
   /** A native module takes every call, and answers as it is known to or as all others do. */
   const createModule = (name: string, known: Foreign, otherwise: (method: string) => unknown) =>
     new Proxy(known, {
@@ -57,6 +66,7 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
         if (own !== undefined && typeof own !== 'function') return own
         if (key === 'getConstants') return own ?? (() => ({}))
         if (/^[A-Z]/.test(key)) return globals.expo.SharedObject
+        if (/^on[A-Z]/.test(key)) return (listener: Listener) => listen(`${name}.${key}`, listener)
         return (...args: unknown[]) => {
           calls.push([`${name}.${key}`, ...args])
           return own ? own(...args) : otherwise(key)
@@ -143,6 +153,13 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
   return {
     calls,
     emit,
+    /** Lets a native module tell what has happened, as `tell('OpentokReactNative.onStreamCreated', {…})`. */
+    tell: (event: string, data: object) => {
+      for (const listener of listeners.get(event) ?? []) listener(data)
+    },
+    /** How many views of a native library are on the screen. */
+    drawn: (name: string) =>
+      screen.views().flatMap(({view}) => (view.name === name ? [view.props] : [])),
     texts,
     see: async (wanted: Wanted) => {
       await until(() => find(wanted), String(wanted))

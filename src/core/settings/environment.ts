@@ -1,4 +1,5 @@
 import {logger} from '@/core/logger'
+import linkHosts from './link-hosts.json'
 // The page asks for them, too, before the app has loaded (scripts/build-web.mjs).
 import textAddresses from './text-addresses.json'
 
@@ -38,7 +39,7 @@ const environments = {
     onboarding: 'https://onboarding.zuvo.example',
     translations: textAddresses.production,
     pdf: 'https://pdf.zuvo.example',
-    meetingHostname: 'meet.zuvo.example',
+    meetingHostname: linkHosts.meetings.production,
     digitalClinicHostUrl: 'https://clinic.zuvo.example',
     strapiApi: 'https://content.zuvo.example',
     adminTool: 'https://admin.zuvo.example',
@@ -56,7 +57,7 @@ const environments = {
     onboarding: 'https://onboarding.staging.zuvo.example',
     translations: textAddresses.staging,
     pdf: 'https://pdf.staging.zuvo.example',
-    meetingHostname: 'meet.staging.zuvo.example',
+    meetingHostname: linkHosts.meetings.staging,
     digitalClinicHostUrl: 'https://clinic.staging.zuvo.example',
     strapiApi: 'https://content.staging.zuvo.example',
     adminTool: 'https://admin.staging.zuvo.example',

@@ -1,7 +1,10 @@
 // Addresses of the product that are the same in every build environment. A deployment fills in its own.
 
+// Phones must know them before they open the app, too (app.config.ts).
+import linkHostNames from './link-hosts.json'
+
 /** Links to these hosts open the app on phones: the web app, its second host and the short links. */
-export const linkHosts = ['app.zuvo.example', 'web.zuvo.example', 'go.zuvo.example']
+export const linkHosts = linkHostNames.app
 
 /** Old links to posts still lead here. */
 export const formerDomain = 'dravonel.example'

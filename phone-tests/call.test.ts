@@ -1,0 +1,61 @@
+import {makeScenario, signIn} from './steps'
+
+/** Another one's stream, as the video service tells of it. */
+const streamOf = (participantName: string) => ({
+  streamId: `stream of ${participantName}`,
+  connectionId: `connection of ${participantName}`,
+  connection: {data: JSON.stringify({participantName})},
+})
+
+test.each(['android', 'ios'] as const)(
+  'a call on %s shows the others, and ends when the server ends it',
+  async os => {
+    const startDateTime = new Date().toISOString()
+    const {Amira: amira} = await makeScenario(
+      {Harbour: {}},
+      {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+      {
+        appointments: [
+          {
+            workspace: 'Harbour',
+            title: 'First visit',
+            owner: 'Amira',
+            patient: 'Elsa',
+            startDateTime,
+          },
+        ],
+      },
+    )
+    const phone = await signIn(os, amira)
+    await phone.press(/^Appointments/)
+    await phone.press('First visit')
+    await phone.see('Waiting for other participants to arrive')
+
+    const video = () =>
+      phone.calls
+        .filter(([call]) => /^OpentokReactNative.(initSession|publish|disconnect)/.test(call))
+        .map(([call]) => call.replace('OpentokReactNative.', ''))
+    const sessionId = phone.calls.find(([call]) => /initSession/.test(call))?.[2]
+    const tell = (event: string, data = {}) =>
+      phone.tell(`OpentokReactNative.${event}`, {sessionId, ...data})
+    const drawn = () => phone.drawn('OTRNSubscriber').map(({streamId}) => streamId)
+
+    tell('onSessionError', {message: 'No connection'})
+    await phone.press('Try again')
+    await vi.waitFor(() => expect(video()).toEqual(['initSession', 'disconnect', 'initSession']))
+    tell('onSessionConnected')
+    await vi.waitFor(() => expect(video().at(-1)).toBe('publish'))
+
+    tell('onStreamCreated', streamOf('Elsa'))
+    tell('onStreamCreated', streamOf('Karim'))
+    await phone.see('Karim')
+    expect(drawn()).toEqual(['stream of Elsa', 'stream of Karim'])
+    tell('onStreamDestroyed', streamOf('Elsa'))
+    await vi.waitFor(() => expect(drawn()).toEqual(['stream of Karim']))
+
+    tell('onSessionDisconnected')
+    await phone.see(/^New appointment/)
+    expect(phone.drawn('OTRNPublisher')).toEqual([])
+    expect(video().at(-1)).toBe('disconnect')
+  },
+)
