@@ -163,3 +163,30 @@ test('the next person on the device finds nothing of the one before', async ({pa
   await expect(seen(page, 'Enter your personal PIN-code')).toBeVisible()
   await expect(page.getByText('Amira')).toHaveCount(0)
 })
+
+test('two people at one computer stay themselves, each in a tab', async ({
+  page,
+  context,
+  request,
+}) => {
+  const amira = await makePerson(request, 'REPRESENTATIVE', {clinic: 'Harbour Clinic'})
+  const bo = await makePerson(request, 'REPRESENTATIVE', {clinic: 'Forest Clinic'})
+  await signIn(page, amira)
+  await expect(page).toHaveURL(/\/pro\/home/)
+
+  const other = await context.newPage()
+  await other.goto('/logout')
+  await other.getByRole('button', {name: 'Log out'}).click()
+  await proveAddress(other, bo)
+  await typePin(other)
+  await expect(other).toHaveURL(/\/pro\/home/)
+
+  await page.getByRole('button', {name: 'Log In'}).click()
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(amira.phoneNumber)
+  await page.keyboard.press('Enter')
+  await typePin(page)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  await other.reload()
+  await expect(seen(other, 'Forest Clinic').first()).toBeVisible()
+  await expect(other.getByText('Harbour Clinic')).toHaveCount(0)
+})

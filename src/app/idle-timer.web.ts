@@ -1,10 +1,11 @@
 import {isLoginLeft, noteLoginTouch} from '@/backend/session/stored-logins'
 import {sessionHolder} from '@/state/store/session-holder'
 
-const minute = 60_000
+const second = 1_000
+const minute = 60 * second
 const inputs = ['mousemove', 'mousedown', 'touchstart', 'click', 'keypress'] as const
 
-/** Announces, within a minute, an open session that nobody has touched for hours. */
+/** Announces an open session that nobody has touched for hours. */
 export const startIdleTimerWeb = (onIdle: () => void) => {
   let lastNoted = 0
 
@@ -20,7 +21,8 @@ export const startIdleTimerWeb = (onIdle: () => void) => {
     if (!(await check())) await noteLoginTouch()
   }
 
-  const timer = setInterval(check, minute)
+  // Often, as whoever wakes a sleeping computer sees the page at once.
+  const timer = setInterval(check, second)
   for (const input of inputs) window.addEventListener(input, onInput, true)
   document.addEventListener('visibilitychange', check)
 

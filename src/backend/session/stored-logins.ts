@@ -53,11 +53,6 @@ export const noteLoginTouch = async () => {
   if (ownId) await noteTouch(ownId)
 }
 
-const makeCurrent = async (id: string) => {
-  await pointer.set(id)
-  ownId = id
-}
-
 const entryOf = (id: string) => createSecureStorageEntry<unknown>(`DV_SESSION_${id}`)
 
 const read = async (id: string) => {
@@ -73,6 +68,12 @@ type Choice = Pick<PersistedLoginState, 'roleType' | 'organization'>
  */
 const ownChoice = createTabEntry<{id: string; choice: Choice}>('DV_TAB_CHOICE')
 
+const makeCurrent = async (id: string) => {
+  await pointer.set(id)
+  ownId = id
+  if ((await ownChoice.get())?.id !== id) await ownChoice.remove()
+}
+
 const readChoice = async (id: string) => {
   const kept = await ownChoice.get()
   return kept?.id === id ? kept.choice : undefined
@@ -84,7 +85,15 @@ const keepChoice = async (id: string, {roleType, organization}: Choice) => {
     await ownChoice.set({id, choice: {...(await readChoice(id)), ...choice}})
 }
 
-/** Without a role, another tab has logged out. */
+/** Once a role was chosen, only a logout takes it away, in whatever tab. */
+const isOpenLogin = async (id: string) => Boolean((await read(id))?.roleType)
+
+/** A reload stays with the person of this tab, whoever has signed in in another since. */
+const findTabLogin = async () => {
+  const id = (await ownChoice.get())?.id
+  return id && (await isOpenLogin(id)) ? id : undefined
+}
+
 const readForTab = async (id: string) => {
   const stored = await read(id)
   return stored?.roleType ? {...stored, ...(await readChoice(id))} : stored
@@ -94,14 +103,13 @@ const readForTab = async (id: string) => {
 const merge = async (id: string, members: PersistedLoginState) =>
   entryOf(id).set(PersistedLoginState.write({...(await read(id)), ...members}))
 
-/** Without an address it reads the current login; with one, that login becomes current. */
+/** Without an address it reads this tab's login, or the current one; with one, that login becomes current. */
 export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
   inTurn(async () => {
     if (!phoneNumberOrEmail) {
-      const currentId = await getCurrentId()
       // Whoever has logged out here must not land in the login of another tab.
-      if (!currentId || ownId === null) throw new Error('Could find no valid current session')
-      ownId ??= currentId
+      if (ownId !== null) ownId ??= (await findTabLogin()) ?? (await getCurrentId())
+      if (!ownId) throw new Error('Could find no valid current session')
       return readForTab(ownId)
     }
     const id = sha256(phoneNumberOrEmail)
@@ -121,10 +129,12 @@ export const openLogin = async (phoneNumberOrEmail: string, members: PersistedLo
   await merge(id, members)
 }
 
-/** Leaves the storage alone when the current login isn't, or isn't any more, that of this tab. */
+/** Leaves the storage alone when this tab's login has been closed in another. */
 export const updateLogin = async (members: PersistedLoginState) => {
   if (ownId) await keepChoice(ownId, members)
-  if (ownId && ownId === (await getCurrentId())) return merge(ownId, members)
+  if (ownId && (ownId === (await getCurrentId()) || (await isOpenLogin(ownId)))) {
+    return merge(ownId, members)
+  }
   logger.error('Could not save persist login state data, no current session available')
 }
 
