@@ -71,88 +71,93 @@ export function EditContent(props: Props) {
           ]}
         />
       </View>
-      {editor.phase === 'loading' && <LoadingSpinner />}
-      {editor.phase === 'missing' && <TryAgain load={editor.begin} />}
-      {editor.phase === 'open' && (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          style={styles.ground}
-          contentContainerStyle={styles.page}
-        >
-          <View inert={isPublishing} style={styles.column}>
-            <VisibilitySwitch
-              selected={visibility ?? VisibilityStatus.Public}
-              onSelect={chosen => change({visibility: chosen})}
-            />
-            <MainMedia
-              article={article}
-              hasFailed={hasFailed}
-              onAddMedia={editor.onAddMedia}
-              onUnplayable={editor.onUnplayableVideo}
-            />
-            <View style={[styles.line, styles.titleRow]}>
+      <View style={styles.below}>
+        {editor.phase === 'loading' && <LoadingSpinner />}
+        {editor.phase === 'missing' && <TryAgain load={editor.begin} />}
+        {editor.phase === 'open' && (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.ground}
+            contentContainerStyle={styles.page}
+          >
+            <View inert={isPublishing} style={styles.column}>
+              <VisibilitySwitch
+                selected={visibility ?? VisibilityStatus.Public}
+                onSelect={chosen => change({visibility: chosen})}
+              />
+              <MainMedia
+                article={article}
+                hasFailed={hasFailed}
+                onAddMedia={editor.onAddMedia}
+                onUnplayable={editor.onUnplayableVideo}
+              />
+              <View style={[styles.line, styles.titleRow]}>
+                <BareInput
+                  aria-label={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
+                  placeholder={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
+                  placeholderTextColor={PlaceholderGrey}
+                  value={title}
+                  // It takes several lines, but has none of its own.
+                  onChangeText={text => change({title: text.replaceAll('\n', ' ')})}
+                  multiline
+                  scrollEnabled={false}
+                  blurOnSubmit
+                  // Without it, Enter types a line break in browsers before it leaves the field.
+                  onSubmitEditing={noOps}
+                  returnKeyType="done"
+                  maxLength={MAX_ARTICLE_TITLE_LENGTH}
+                  editable={!isPublishing}
+                  style={styles.title}
+                />
+                <SensitiveText style={styles.counter}>
+                  {`(${MAX_ARTICLE_TITLE_LENGTH - title.length})`}
+                </SensitiveText>
+              </View>
               <BareInput
-                aria-label={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
-                placeholder={translate('ADD_POST_TITLE_TEXT_INPUT_PLACEHOLDER')}
+                aria-label={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
+                placeholder={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
                 placeholderTextColor={PlaceholderGrey}
-                value={title}
-                // It takes several lines, but has none of its own.
-                onChangeText={text => change({title: text.replaceAll('\n', ' ')})}
+                value={body}
+                onChangeText={text => change({body: text})}
                 multiline
                 scrollEnabled={false}
-                blurOnSubmit
-                // Without it, Enter types a line break in browsers before it leaves the field.
-                onSubmitEditing={noOps}
-                returnKeyType="done"
-                maxLength={MAX_ARTICLE_TITLE_LENGTH}
                 editable={!isPublishing}
-                style={styles.title}
+                style={styles.body}
               />
-              <SensitiveText style={styles.counter}>
-                {`(${MAX_ARTICLE_TITLE_LENGTH - title.length})`}
+              <SensitiveText style={styles.label}>
+                {translate('GENERIC_TAGS_OPTIONAL')}
               </SensitiveText>
+              <InlineTagField
+                label={translate('GENERIC_TAGS_OPTIONAL')}
+                initialTags={tags}
+                onChange={changed => change({tags: changed})}
+                editable={!isPublishing}
+                style={styles.line}
+              />
+              <SensitiveText style={styles.label}>
+                {translate(
+                  isWeb ? 'GENERIC_ATTACHMENT_OPTIONAL' : 'GENERIC_ATTACHMENT_OPTIONAL_MOBILE',
+                )}
+              </SensitiveText>
+              <ArticleAttachments
+                attachments={attachments}
+                savedIn={editor.articleId}
+                onChange={changed => change({attachments: changed})}
+                onDeleted={editor.onAttachmentDeleted}
+              />
             </View>
-            <BareInput
-              aria-label={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
-              placeholder={translate('ADD_POST_BODY_TEXT_INPUT_PLACEHOLDER')}
-              placeholderTextColor={PlaceholderGrey}
-              value={body}
-              onChangeText={text => change({body: text})}
-              multiline
-              scrollEnabled={false}
-              editable={!isPublishing}
-              style={styles.body}
-            />
-            <SensitiveText style={styles.label}>{translate('GENERIC_TAGS_OPTIONAL')}</SensitiveText>
-            <InlineTagField
-              label={translate('GENERIC_TAGS_OPTIONAL')}
-              initialTags={tags}
-              onChange={changed => change({tags: changed})}
-              editable={!isPublishing}
-              style={styles.line}
-            />
-            <SensitiveText style={styles.label}>
-              {translate(
-                isWeb ? 'GENERIC_ATTACHMENT_OPTIONAL' : 'GENERIC_ATTACHMENT_OPTIONAL_MOBILE',
-              )}
-            </SensitiveText>
-            <ArticleAttachments
-              attachments={attachments}
-              savedIn={editor.articleId}
-              onChange={changed => change({attachments: changed})}
-              onDeleted={editor.onAttachmentDeleted}
-            />
+          </ScrollView>
+        )}
+        {/* Not over the header: whoever doesn't want to wait may leave. */}
+        {isPublishing && (
+          <View style={styles.veil}>
+            <Spinner size="large" color={styles.spinner.color} />
+            <View style={styles.progress}>
+              <ProgressBar value={editor.percentSent} label={translate('LOADING')} />
+            </View>
           </View>
-        </ScrollView>
-      )}
-      {isPublishing && (
-        <View style={styles.veil}>
-          <Spinner size="large" color={styles.spinner.color} />
-          <View style={styles.progress}>
-            <ProgressBar value={editor.percentSent} label={translate('LOADING')} />
-          </View>
-        </View>
-      )}
+        )}
+      </View>
     </AboveKeyboard>
   )
 }

@@ -42,6 +42,7 @@ export const useStyles = themedStyles(theme => ({
     color: DravonelBlack,
   },
   label: {...LabelText, color: DravonelBlack},
+  below: {flex: 1},
   veil: {
     position: 'absolute',
     inset: 0,
