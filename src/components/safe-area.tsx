@@ -8,7 +8,7 @@ import {isIOS} from '@/core/device/platform'
 const moment = isIOS ? 'Will' : 'Did'
 
 const useIsKeyboardOpen = () => {
-  const [isOpen, setOpen] = useState(Keyboard.isVisible)
+  const [isOpen, setOpen] = useState(() => Keyboard.isVisible())
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener(`keyboard${moment}Show`, () => setOpen(true)),
