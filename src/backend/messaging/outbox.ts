@@ -1,5 +1,11 @@
 import type {Message} from '@/state/records/message'
-import {type ChatMemory, forgetChats, memoryOf, type OutgoingMessage} from './chat-memory'
+import {
+  beginning,
+  type ChatMemory,
+  forgetChats,
+  memoryOf,
+  type OutgoingMessage,
+} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
 import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-messages'
@@ -11,13 +17,13 @@ import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-me
 const shortlyBefore = (time: string) => new Date(Date.parse(time) - 10_000).toISOString()
 
 export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) => {
-  const {key, hasFirstPage, newest, outbox} = memoryOf(chat)
+  const {key, newest, outbox} = memoryOf(chat)
   const unsent = {
     id: message.id,
     chat: key,
     message,
     file,
-    after: hasFirstPage ? newest : shortlyBefore(message.createdAt),
+    after: newest > beginning ? newest : shortlyBefore(message.createdAt),
   }
   const added: OutgoingMessage = {...unsent, state: 'sending', kept: keepUnsent(unsent)}
   outbox.push(added)

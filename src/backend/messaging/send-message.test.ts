@@ -221,3 +221,21 @@ test('what could not be sent stays, also when the same words are sent later', as
   await fetchHistoricalMessages(dispatch, chat)
   expect(shown(opened)).toEqual(both)
 })
+
+test('the same word that failed while the conversation was loaded anew stays, too', async () => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author, personId} = opened
+  await fetchHistoricalMessages(dispatch, chat)
+  await sendMessage(dispatch, chat, author, 'Yes')
+  await fetchUnreadMessages(dispatch, chat)
+  const letGo = await holdAnswers({path: '/chat', method: 'GET', person: personId, times: 1})
+  const loading = fetchHistoricalMessages(dispatch, chat)
+  await failNext(opened)
+  await sendMessage(dispatch, chat, author, 'Yes')
+  await letGo()
+  await loading
+  expect(shown(opened)).toEqual([
+    ['Yes', true],
+    ['Yes', false],
+  ])
+})
