@@ -1,5 +1,7 @@
 import {STATUS_CODES} from 'node:http'
 import type {FastifyError, FastifyReply, FastifyRequest} from 'fastify'
+import {html, sendPage} from './page'
+import {languageOf, write} from './wording'
 
 /** Ends a request with a status and the error code that the app tells apart. */
 export class Refusal extends Error {
@@ -35,12 +37,25 @@ export const apiError = (status: number, errorCode: string) => ({
   apierror: {status: statusName(status), errorCode},
 })
 
+/** For people: links to pages reach patients by SMS. */
+const sendBrokenLink = (request: FastifyRequest, reply: FastifyReply) => {
+  const language = languageOf(request)
+  const title = write(language, 'brokenLink')
+  return sendPage(
+    reply,
+    title,
+    html`<h1>${title}</h1><p>${write(language, 'askForNewLink')}</p>`,
+    language,
+  )
+}
+
 export const answerWithErrorCode = (
   error: FastifyError,
-  _: FastifyRequest,
+  request: FastifyRequest,
   reply: FastifyReply,
 ) => {
   const {status, errorCode, details} = toRefusal(error)
+  if (request.routeOptions.config.isPage) return sendBrokenLink(request, reply.code(status))
   return reply.code(status).send({errorCode, ...details})
 }
 

@@ -1,3 +1,6 @@
+import {TILLEULS} from './seed/clinics'
+import {representativeId} from './seed/ids'
+import {characters} from './seed/people'
 import {type Call, startTestBackend} from './testing'
 
 const {send, signIn, makeClinic, moveClock} = startTestBackend()
@@ -46,4 +49,28 @@ test('a guest waits until the host lets them in, and the meeting cannot be delet
   expect((await join(late.id)).body).toMatchObject({status: 'PENDING'})
   await moveClock(600_000)
   expect((await join(late.id)).body.errorCode).toBe('MEETING_ALREADY_FINISHED')
+})
+
+test('guests learn in their clinic’s language and time of an appointment, and that it was deleted', async () => {
+  const {theo, camille} = characters
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(theo.phoneNumber)).tokens
+  const headers = {tokenSubject: representativeId(theo.number), organizationUuid: TILLEULS}
+  const {body} = await send('/meetings', {
+    token,
+    headers,
+    body: {
+      title: 'Bilan',
+      startDateTime: '2099-05-01T07:30:00Z',
+      expectedDurationMinutes: 30,
+      guests: [{phoneNumber: camille.phoneNumber}],
+    },
+  })
+  await send(`/meetings/${body.id}`, {method: 'DELETE', token, headers})
+  const sms = await send(`/controls/outbox?to=${encodeURIComponent(camille.phoneNumber)}`)
+  expect(sms.body.map(({text}: {text: string}) => text)).toEqual([
+    expect.stringMatching(
+      /vous invite à « Bilan », vendredi 1 mai 2099 à 09:30\.\nParticipez ici : http/,
+    ),
+    expect.stringMatching(/a annulé « Bilan », vendredi 1 mai 2099 à 09:30\.$/),
+  ])
 })

@@ -51,6 +51,7 @@ const style = `
   .clinic .logo { width: 112px; height: 112px; margin: -56px auto 8px; object-fit: cover; background: #fff }
   .clinic header { text-align: center }
   .clinic header p { margin: 4px 0 0; color: #525252 }
+  .clinic header > div:first-child { padding-top: 16px }
   .clinic dl { margin: 0 }
   .clinic dt { font-family: opensans-semibold, system-ui, sans-serif }
   .clinic dd { margin: 0 0 12px; color: #525252 }
@@ -58,6 +59,7 @@ const style = `
     main:has(.clinic) { max-width: 960px }
     .clinic { margin: 0 24px }
     .clinic .cover { height: 256px; margin: -24px -40px 0 }
+    .clinic header > div:first-child { padding-top: 0 }
     .clinic header { display: flex; gap: 24px; align-items: flex-start; text-align: left }
     .clinic .logo { flex: none; width: 136px; height: 136px; margin: -56px 0 0 }
     .clinic h1 { margin: 16px 0 0; font-size: 32px; line-height: 40px }
@@ -67,7 +69,7 @@ const style = `
 `
 
 /** Answers with a page of the backend's own, which the app may show in a frame. */
-export const sendPage = (reply: FastifyReply, title: string, content: Html) => {
+export const sendPage = (reply: FastifyReply, title: string, content: Html, language = 'en') => {
   // By its address: in the app's frame, which has no origin, Safari takes 'self' for nobody.
   const origin = originOf(reply.request)
   return reply
@@ -78,7 +80,7 @@ export const sendPage = (reply: FastifyReply, title: string, content: Html) => {
     .type('text/html; charset=utf-8')
     .send(
       html`<!doctype html>
-<html lang="en">
+<html lang="${language}">
   <head>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1">

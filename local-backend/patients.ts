@@ -4,7 +4,7 @@ import {type Addressed, originOf} from './origin'
 import {sendMessage} from './outbox'
 import {notifyRepresentatives} from './push'
 import type {Membership, Organization, Person, World} from './records'
-import {phrasesOf} from './wording'
+import {write} from './wording'
 import {
   addMember,
   addPerson,
@@ -71,7 +71,7 @@ export const invitePatient = (
     backend,
     'SMS',
     phoneNumber,
-    `${organization.name} ${phrasesOf(organization).invitesYou}: ${link}`,
+    write(organization.languageCode, 'invitation', {clinic: organization.name, link}),
   )
   membership.invited = true
   membership.lastInviteSentAt = backend.clock.now()

@@ -64,6 +64,7 @@ test.each([
   ['an address that is no valid URL', '//', 'text/html', 200, /html/],
   ['the page by its file name', '/index.html', '*/*', 200, /html/],
   ['a page of the backend', '/outbox', 'text/html', 200, /html/],
+  ['a page of the backend that is not there', '/invitation/old', 'text/html', 404, /html/],
   ['a missing script', '/_expo/static/js/web/old.js', '*/*', 404, /json/],
   ['a way out of the folder', '/..%2fpackage.json', '*/*', 404, /json/],
 ])('answers %s', async (_, path, accept, status, type) => {

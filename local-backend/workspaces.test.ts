@@ -131,7 +131,7 @@ test('a picture becomes the logo unless it is larger than 5 MB', async () => {
 test('a conversation becomes a PDF file', async () => {
   const {body} = await send('/export/pdf/conversation', {
     body: {
-      contact: {firstName: 'Олена'},
+      contact: {id: 'olena', firstName: 'Олена'},
       organization: {name: 'Clinic'},
       messages: [{createdAt: '2030-05-01T10:00:00.000Z', createdBy: {}, text: 'Hi 👍'}],
     },

@@ -27,12 +27,12 @@ test.each([
   ['what the font lacks as a question mark', 'Well 😀 👍', 'Well 😀 ?'],
   ['a letter in two parts as one', 'A\u030angstro\u0308m', 'Ångström'],
 ])('a page shows %s', (_, text, shown = text) => {
-  expect(readLines(createPdf([{text, size: 11}]))).toEqual([shown])
+  expect(readLines(createPdf([{text, size: 11}], 'Per'))).toEqual([shown, 'Per, 1/1'])
 })
 
 test('an address that is wider than the page goes on in the next line', () => {
   const address = `https://clinic.example/${'a-long-way/'.repeat(20)}`
-  const lines = readLines(createPdf([{text: `See ${address}`, size: 11}]))
+  const lines = readLines(createPdf([{text: `See ${address}`, size: 11}], '')).slice(0, -1)
   expect(lines.length).toBeGreaterThan(2)
   expect(lines.join('')).toBe(`See${address}`)
 })

@@ -51,8 +51,13 @@ const breakLines = ({text, size}: Paragraph) =>
     return [...lines, current].map(text => ({text, size}))
   })
 
+const draw = (text: string, size: number, y: number) => {
+  const glyphs = glyphsOf(text).map(glyph => glyph.toString(16).padStart(4, '0'))
+  return `BT /F ${size} Tf ${MARGIN} ${y} Td <${glyphs.join('')}> Tj ET`
+}
+
 /** Places the lines from the top, on as many pages as it takes. */
-const layOut = (paragraphs: Paragraph[]) => {
+const layOut = (paragraphs: Paragraph[], subject: string) => {
   const pages: string[][] = [[]]
   let y = HEIGHT - MARGIN
   for (const {text, size} of paragraphs.flatMap(breakLines)) {
@@ -61,10 +66,12 @@ const layOut = (paragraphs: Paragraph[]) => {
       pages.push([])
       y = HEIGHT - MARGIN - size * 1.5
     }
-    const glyphs = glyphsOf(text).map(glyph => glyph.toString(16).padStart(4, '0'))
-    pages.at(-1)?.push(`BT /F ${size} Tf ${MARGIN} ${y} Td <${glyphs.join('')}> Tj ET`)
+    pages.at(-1)?.push(draw(text, size, y))
   }
-  return pages.map(lines => lines.join('\n'))
+  // Sheets of paper get mixed up.
+  const toFooter = (index: number) =>
+    draw(`${subject}, ${index + 1}/${pages.length}`, 9, MARGIN / 2)
+  return pages.map((lines, index) => [...lines, toFooter(index)].join('\n'))
 }
 
 /** For copying and searching: which letter each glyph stands for. */
@@ -96,9 +103,9 @@ const stream = (content: string | Buffer, more = '') => {
   ])
 }
 
-/** A plain PDF document of paragraphs. */
-export const createPdf = (paragraphs: Paragraph[]) => {
-  const pages = layOut(paragraphs)
+/** A plain PDF document of paragraphs. Every page says whom it is about. */
+export const createPdf = (paragraphs: Paragraph[], subject: string) => {
+  const pages = layOut(paragraphs, subject)
   const firstPage = 8
   const pageIds = pages.map((_, index) => firstPage + index * 2)
   const objects: (string | Buffer)[] = [

@@ -1,11 +1,4 @@
-import {
-  aboutWorkspaces,
-  homeArticles,
-  homeTab,
-  myWorkspaces,
-  quickLinks,
-  videoBanners,
-} from '../content-documents'
+import {documentsIn, videoBanners} from '../content-documents'
 import {found} from '../errors'
 import {type Addressed, originOf} from '../origin'
 import {type App, ids, object, text} from '../shape'
@@ -14,34 +7,36 @@ import {type App, ids, object, text} from '../shape'
 const withAddresses = <T>(request: Addressed, document: T): T =>
   JSON.parse(JSON.stringify(document).replaceAll('"/files/', `"${originOf(request)}/files/`))
 
-/** The content service. Its documents are written in English, so other languages get none. */
-export const content = (app: App) => {
-  const locale = {querystring: object({}, {_locale: text})}
+const lists = {
+  'my-workspaces': 'myWorkspaces',
+  'about-workspaces': 'aboutWorkspaces',
+  'quick-links': 'quickLinks',
+} as const
 
-  const lists = {
-    'my-workspaces': myWorkspaces,
-    'about-workspaces': aboutWorkspaces,
-    'quick-links': quickLinks,
-  }
-  for (const [name, documents] of Object.entries(lists)) {
-    app.get(`/content/${name}`, {schema: locale}, async request =>
-      request.query._locale === 'en' ? withAddresses(request, documents) : [],
+/** The content service. */
+export const content = (app: App) => {
+  const querystring = object({_locale: text})
+
+  for (const [path, list] of Object.entries(lists)) {
+    app.get(`/content/${path}`, {schema: {querystring}}, async request =>
+      withAddresses(request, documentsIn(request.query._locale)?.[list] ?? []),
     )
-    app.get(`/content/${name}/:id`, {schema: {params: ids('id')}}, async request => {
-      const wanted = documents.find(({id}) => id === request.params.id)
-      return withAddresses(request, found(wanted))
+    app.get(`/content/${path}/:id`, {schema: {querystring, params: ids('id')}}, async request => {
+      const documents: {id: string}[] = documentsIn(request.query._locale)?.[list] ?? []
+      return withAddresses(request, found(documents.find(({id}) => id === request.params.id)))
     })
   }
 
-  app.get('/content/home-tab', {schema: locale}, async (request, reply) =>
-    reply.type('application/json').send(request.query._locale === 'en' ? homeTab : 'null'),
+  app.get('/content/home-tab', {schema: {querystring}}, async (request, reply) =>
+    reply
+      .type('application/json')
+      .send(JSON.stringify(documentsIn(request.query._locale)?.homeTab ?? null)),
   )
 
-  app.get('/content/home-articles/:id', {schema: {params: ids('id')}}, async request => {
-    const wanted = homeArticles.find(({id}) => id === request.params.id)
-    return withAddresses(request, found(wanted))
-  })
+  // An article is asked for by its id alone, which is its language.
+  app.get('/content/home-articles/:id', {schema: {params: ids('id')}}, async request =>
+    withAddresses(request, found(documentsIn(request.params.id)).article),
+  )
 
-  // The films hold no words.
   app.get('/content/video-banner', async request => withAddresses(request, videoBanners))
 }

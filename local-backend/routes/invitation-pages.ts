@@ -19,7 +19,7 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {formatStart, phrasesOf} from '../wording'
+import {formatTime, write} from '../wording'
 import {findMembership, findOrganization, findPatient, fullName} from '../world'
 
 const path = '/organizations/:organizationId/individuals'
@@ -118,8 +118,8 @@ const sendInvitationPage = (
   {inviter, inviteMessage, appointment}: InvitationPage,
   isPreview: boolean,
 ) => {
-  const {name, bannerImageUrl, logo, themes} = organization
-  const {locale, open, howToSignIn} = phrasesOf(organization)
+  const {name, bannerImageUrl, logo, themes, languageCode} = organization
+  const open = write(languageCode, 'open')
   const colour = `background: ${themes[0]?.primaryColor}`
   return sendPage(
     reply,
@@ -135,7 +135,7 @@ const sendInvitationPage = (
           html`
             <div class="appointment">
               <h2>${appointment.title}</h2>
-              <p>${formatStart(organization, appointment.startDateTime, locale)}</p>
+              <p>${formatTime(organization, appointment.startDateTime)}</p>
             </div>
           `
         }
@@ -144,9 +144,10 @@ const sendInvitationPage = (
             ? html`<span class="button" style="${colour}">${open}</span>`
             : html`<a class="button" style="${colour}" href="/">${open}</a>`
         }
-        <p><small>${howToSignIn}</small></p>
+        <p><small>${write(languageCode, 'howToSignIn')}</small></p>
         <p>${inviter}</p>
       </section>
     `,
+    languageCode,
   )
 }

@@ -20,7 +20,7 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {formatStart} from '../wording'
+import {formatTime, write} from '../wording'
 import {
   findByAddress,
   findChatGroup,
@@ -102,6 +102,17 @@ const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reade
   }
 }
 
+/** For the SMS to its guests. */
+const describe = (world: World, {organizationId, ownerId, title, startDateTime}: Meeting) => {
+  const organization = found(findOrganization(world, organizationId))
+  return {
+    owner: fullName(found(findPerson(world, ownerId))),
+    clinic: organization.name,
+    title,
+    start: formatTime(organization, startDateTime),
+  }
+}
+
 export const meetings = (app: App, backend: Backend) => {
   const {world, clock} = backend
 
@@ -172,19 +183,13 @@ export const meetings = (app: App, backend: Backend) => {
       }
       world.meetings.push(meeting)
 
-      const start = formatStart(organization, meeting.startDateTime)
+      const {languageCode} = organization
+      const page = patientInviteWebPageUrl
       for (const {phoneNumber, personalLink} of meeting.guests) {
         const link = `${originOf(request)}/${meeting.id}/${personalLink}`
-        sendMessage(
-          backend,
-          'SMS',
-          phoneNumber,
-          [
-            `${fullName(owner)}, ${organization.name}, invites you to "${meeting.title}", ${start}.`,
-            `Join here: ${link}`,
-            ...(patientInviteWebPageUrl ? [`More about it: ${patientInviteWebPageUrl}`] : []),
-          ].join('\n'),
-        )
+        const text = write(languageCode, 'appointment', {...describe(world, meeting), link})
+        const more = page && write(languageCode, 'moreAboutIt', {link: page})
+        sendMessage(backend, 'SMS', phoneNumber, more ? `${text}\n${more}` : text)
       }
       return toMeeting(backend, request, meeting, owner)
     },
@@ -214,6 +219,11 @@ export const meetings = (app: App, backend: Backend) => {
       throw new Refusal(409, 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING')
     }
     world.meetings = world.meetings.filter(other => other !== meeting)
+    if (statusOf(backend, meeting) !== 'MEETING_FINISHED') {
+      const {languageCode} = found(findOrganization(world, meeting.organizationId))
+      const text = write(languageCode, 'cancellation', describe(world, meeting))
+      for (const {phoneNumber} of meeting.guests) sendMessage(backend, 'SMS', phoneNumber, text)
+    }
     return {}
   })
 

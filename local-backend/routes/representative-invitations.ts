@@ -6,6 +6,7 @@ import {found, Refusal} from '../errors'
 import {sendMessage} from '../outbox'
 import {CODE} from '../sessions'
 import {type App, ids, object, phoneNumber, text} from '../shape'
+import {write} from '../wording'
 import {
   addMember,
   findByAddress,
@@ -30,7 +31,11 @@ export const representativeInvitations = (app: App, backend: Backend) => {
       const {phoneNumber, inviterId} = request.body
       const inviter = representativeOf(backend, request, organizationId)
       requireOwnId(inviter, inviterId)
-      const {name, countryCode} = found(findOrganization(world, organizationId))
+      const {
+        name: clinic,
+        countryCode,
+        languageCode,
+      } = found(findOrganization(world, organizationId))
       const now = clock.now()
       const invited = findOrAddPerson(world, {phoneNumber, countryCode, createdAt: now})
       if (findMembership(world, organizationId, invited.id, REPRESENTATIVE)) {
@@ -51,18 +56,17 @@ export const representativeInvitations = (app: App, backend: Backend) => {
           expiresAt: clock.after(LIFE),
         },
       ]
-      const from = fullName(inviter)
       sendMessage(
         backend,
         'SMS',
         phoneNumber,
-        `${from} invites you to work with ${name} in Zuvo. Sign in with this phone number and ask ${from} for the activation code.`,
+        write(languageCode, 'colleagueInvitation', {inviter: fullName(inviter), clinic}),
       )
       sendMessage(
         backend,
         'SMS',
         inviter.phoneNumber,
-        `The activation code of ${phoneNumber} for ${name} is ${CODE}`,
+        write(languageCode, 'activationCode', {phoneNumber, clinic, code: CODE}),
       )
       return {}
     },

@@ -13,7 +13,7 @@ beforeEach(forgetEverybody)
 test('where the service has nothing in the user’s language, the home tab is in English', async () => {
   const i18n = assertNonNull(getI18nInstance())
   const {language} = i18n
-  i18n.language = 'sv'
+  i18n.language = 'nb'
   await Promise.all([loadHomeTabConfig(dispatch), fetchQuickLinks(dispatch)])
   i18n.language = language
   expect(getState().homeTab.config?.quickLinks?.title).toBe('Quick links')
