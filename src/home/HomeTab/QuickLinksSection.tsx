@@ -75,5 +75,11 @@ const useStyles = themedStyles(theme => ({
   hovered: {backgroundColor: LightGrey3},
   pressed: {opacity: 0.7},
   iconColor: {color: readableOnWhite(theme.PrimaryColor)},
-  text: {marginTop: 4, textAlign: 'center', ...SmallLabel, color: DravonelBlack},
+  text: {
+    alignSelf: 'stretch',
+    marginTop: 4,
+    textAlign: 'center',
+    ...SmallLabel,
+    color: DravonelBlack,
+  },
 }))
