@@ -74,3 +74,26 @@ test('guests learn in their clinic’s language and time of an appointment, and 
     expect.stringMatching(/a annulé « Bilan », vendredi 1 mai 2099 à 09:30\.$/),
   ])
 })
+
+test('a patient has the appointments that name her, but none of somebody with her number', async () => {
+  const {organizationId, professional, patient} = await makeClinic()
+  const create = async (title: string, guest: object) =>
+    send('/meetings', {
+      token: (await signIn(professional.phoneNumber)).tokens.ORGANIZATION_REPRESENTATIVE,
+      headers: {tokenSubject: professional.id, organizationUuid: organizationId},
+      body: {
+        title,
+        startDateTime: '2099-05-01T07:30:00Z',
+        expectedDurationMinutes: 30,
+        guests: [guest],
+        patientInviteWebPageUrl: 'http://localhost/invitation/1',
+      },
+    })
+  await create('Hers', {individualUuid: patient.individualId})
+  await create('Somebody’s', {phoneNumber: patient.phoneNumber, firstName: 'Per'})
+  const {body} = await send('/meetings', {
+    token: (await signIn(patient.phoneNumber)).tokens.ORGANIZATION_INDIVIDUAL,
+    headers: {tokenSubject: patient.id, organizationUuid: organizationId},
+  })
+  expect(body).toMatchObject([{title: 'Hers'}])
+})

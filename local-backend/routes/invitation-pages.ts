@@ -16,6 +16,7 @@ import {
   object,
   oneOf,
   phoneNumber,
+  type Shape,
   text,
   wholeNumber,
 } from '../shape'
@@ -26,16 +27,21 @@ const path = '/organizations/:organizationId/individuals'
 const params = ids('organizationId')
 const patientParams = ids('organizationId', 'individualId')
 
-const invitation = object(
-  {inviteType: oneOf('REGULAR', 'APPOINTMENT'), inviteMessage: text},
-  {
-    phoneNumber: text,
-    appointmentTitle: text,
-    appointmentStartDateTime: dateTime,
-    appointmentExpectedDurationMinutes: wholeNumber,
-    guests: listOf(object({phoneNumber}, {individualUuid: text, firstName: text, lastName: text})),
-  },
-)
+const guest = object({phoneNumber}, {individualUuid: text, firstName: text, lastName: text})
+const patient = object({phoneNumber, individualUuid: text})
+
+const toInvitation = (guest: Shape<{phoneNumber: string; individualUuid?: string}>) =>
+  object(
+    {inviteType: oneOf('REGULAR', 'APPOINTMENT'), inviteMessage: text},
+    {
+      phoneNumber: text,
+      appointmentTitle: text,
+      appointmentStartDateTime: dateTime,
+      appointmentExpectedDurationMinutes: wholeNumber,
+      guests: listOf(guest),
+    },
+  )
+const invitation = toInvitation(guest)
 
 interface InvitationRequest extends Addressed, Asking {
   params: {organizationId: string; individualId?: string}
@@ -49,9 +55,11 @@ export const invitationPages = (app: App, backend: Backend) => {
   const makePage = (request: InvitationRequest) => {
     const {organizationId, individualId} = request.params
     const representative = representativeOf(backend, request, organizationId)
-    if (individualId) findPatient(world, organizationId, individualId)
-
     const {inviteMessage, phoneNumber, guests = [], ...details} = request.body
+    for (const id of [individualId, ...guests.map(({individualUuid}) => individualUuid)]) {
+      if (id) findPatient(world, organizationId, id)
+    }
+
     const {appointmentTitle: title = '', appointmentStartDateTime: start} = details
     const id = randomUUID()
     world.invitationPages.push({
@@ -77,11 +85,14 @@ export const invitationPages = (app: App, backend: Backend) => {
     async request => ({patientInviteWebPageUrl: makePage(request)}),
   )
 
-  // The guests of an appointment.
-  for (const ending of ['invitation-web-page', 'invitation-web-page-phones']) {
-    app.post(`${path}/${ending}`, {schema: {params, body: invitation}}, async request => ({
-      multiPatientInviteWebPageUrl: makePage(request),
-    }))
+  // The guests of an appointment: patients alone, or also people known by phone number.
+  const paths = {'invitation-web-page': patient, 'invitation-web-page-phones': guest}
+  for (const [ending, invited] of Object.entries(paths)) {
+    app.post(
+      `${path}/${ending}`,
+      {schema: {params, body: toInvitation(invited)}},
+      async request => ({multiPatientInviteWebPageUrl: makePage(request)}),
+    )
   }
 
   app.post(

@@ -22,7 +22,6 @@ import {
 } from '../shape'
 import {formatTime, write} from '../wording'
 import {
-  findByAddress,
   findChatGroup,
   findMembership,
   findOrganization,
@@ -55,36 +54,41 @@ const meetingCreation = object(
 const randomLetters = (count: number) =>
   Array.from({length: count}, () => String.fromCharCode(97 + randomInt(26))).join('')
 
-const toGuest = (world: World, organizationId: string, invited: InvitedGuest): MeetingGuest => {
-  const {individualUuid, phoneNumber = ''} = invited
-  const patient = individualUuid ? findPatient(world, organizationId, individualUuid) : undefined
-  return {
-    id: randomUUID(),
-    personId: (patient ?? findByAddress(world, phoneNumber))?.id,
-    name: fullName(patient ?? invited),
-    phoneNumber: patient?.phoneNumber ?? phoneNumber,
-    personalLink: randomLetters(8),
-  }
-}
-
-/** Whoever gets an invitation page is a patient from then on, and can open the app with it. */
-const invitePatientByMeeting = (
-  backend: Backend,
-  organization: Organization,
-  owner: Person,
-  {individualUuid, phoneNumber = '', ...name}: InvitedGuest,
-) => {
+/** Whoever gets an invitation page can open the app with it, and is a patient from then on. */
+const invite = (backend: Backend, organization: Organization, owner: Person, patient: Person) => {
   const {world, clock} = backend
-  if (!individualUuid) addPatient(backend, organization, owner, {phoneNumber, ...name})
-  const patient = individualUuid
-    ? findPatient(world, organization.id, individualUuid)
-    : findByAddress(world, phoneNumber)
-  const membership =
-    patient && findMembership(world, organization.id, patient.id, 'ORGANIZATION_INDIVIDUAL')
-  if (!membership || (patient.signedIn && !membership.notedAs)) return
+  const membership = found(
+    findMembership(world, organization.id, patient.id, 'ORGANIZATION_INDIVIDUAL'),
+  )
+  if (patient.signedIn && !membership.notedAs) return
   membership.invited = true
   membership.lastInviteSentAt = clock.now()
   takeCare(findChatGroup(world, organization.id, patient.individualId), owner.representativeId)
+}
+
+const addGuest = (
+  backend: Backend,
+  organization: Organization,
+  owner: Person,
+  {individualUuid, phoneNumber, ...name}: InvitedGuest,
+  hasPage: boolean,
+): MeetingGuest => {
+  const findOrAdd = () => {
+    if (individualUuid) return findPatient(backend.world, organization.id, individualUuid)
+    // A name and a number are a new person's. Nobody looks whether a patient has the same.
+    return hasPage && phoneNumber
+      ? addPatient(backend, organization, owner, {phoneNumber, ...name})?.patient
+      : undefined
+  }
+  const patient = findOrAdd()
+  if (patient && hasPage) invite(backend, organization, owner, patient)
+  return {
+    id: randomUUID(),
+    personId: patient?.id,
+    name: fullName(individualUuid ? (patient ?? {}) : name),
+    phoneNumber: patient?.phoneNumber ?? phoneNumber,
+    personalLink: randomLetters(8),
+  }
 }
 
 const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reader: Person) => {
@@ -168,9 +172,6 @@ export const meetings = (app: App, backend: Backend) => {
       const owner = representativeOf(backend, request, organization.id)
       requireOwnId(owner, request.headers.tokensubject)
 
-      for (const guest of patientInviteWebPageUrl ? guests : []) {
-        invitePatientByMeeting(backend, organization, owner, guest)
-      }
       const meeting: Meeting = {
         id: [randomLetters(4), randomLetters(4), randomLetters(4)].join('-'),
         organizationId: organization.id,
@@ -178,7 +179,9 @@ export const meetings = (app: App, backend: Backend) => {
         title: details.title,
         startDateTime: new Date(details.startDateTime),
         expectedDurationMinutes: details.expectedDurationMinutes,
-        guests: guests.map(guest => toGuest(world, organization.id, guest)),
+        guests: guests.map(guest =>
+          addGuest(backend, organization, owner, guest, Boolean(patientInviteWebPageUrl)),
+        ),
         participants: [],
       }
       world.meetings.push(meeting)
