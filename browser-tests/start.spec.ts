@@ -53,3 +53,21 @@ test('nothing on the page is refused by its own security policy', async ({page})
   await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
   expect(refused).toEqual([])
 })
+
+test('a page whose screens went with an update is loaded anew before it shows any error', async ({
+  page,
+}) => {
+  await page.goto('/app/onboarding')
+  const patient = page.getByRole('button', {name: "I'm a patient"})
+  await expect(patient).toBeVisible()
+
+  const code = '**/_expo/static/js/**'
+  await page.route(code, route => route.fulfill({status: 404}))
+  await page.route('/', route => route.fulfill({body: 'A newer page'}))
+  await page.route('/app/**', async route => {
+    await page.unroute(code)
+    await route.continue()
+  })
+  await patient.click()
+  await expect(page.getByText(/please contact your local clinic/)).toBeVisible()
+})

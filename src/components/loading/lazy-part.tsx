@@ -1,5 +1,7 @@
 import {type ComponentType, useEffect, useState} from 'react'
 
+import {reloadIfOutdated} from './reload-if-outdated'
+
 const retryAfter = 5_000
 
 /**
@@ -25,7 +27,9 @@ export const lazyPart = <P extends object>(
           loaded = component
           setPart(() => component)
         },
-        () => {
+        async () => {
+          // Only what somebody waits for is worth a reload.
+          if (Failure) await reloadIfOutdated()
           setFailed(true)
           timer = setTimeout(() => setAttempt(attempt + 1), retryAfter)
         },

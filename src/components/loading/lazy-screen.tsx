@@ -56,7 +56,7 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
           loaded = component
           setScreen(() => component)
         },
-        () => setFailed(true),
+        () => reloadIfOutdated().then(() => setFailed(true)),
       )
     }, [])
 
@@ -72,8 +72,7 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
         </ErrorBoundary>
       )
     }
-    const retry = () => reloadIfOutdated().then(fetchScreen)
-    if (hasFailed) return <Failure retry={retry} navigation={navigation} />
+    if (hasFailed) return <Failure retry={fetchScreen} navigation={navigation} />
     return (
       <View style={styles.middle}>
         <View style={styles.spinner}>
