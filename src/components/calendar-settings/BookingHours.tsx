@@ -12,6 +12,7 @@ import {WeekdayPicker} from './WeekdayPicker'
 interface Props {
   calendar: Pick<
     ReturnType<typeof useCalendarSettingsControls>,
+    | 'isLoaded'
     | 'bookingEnabled'
     | 'onBookingEnabledChange'
     | 'pickedDays'
@@ -27,6 +28,8 @@ interface Props {
 export function BookingHours({calendar, withSwitch = true}: Props) {
   const translate = useTranslate()
   const bookingLabel = translate('CALENDAR_SETTINGS_ENABLE_BOOKING_LABEL')
+  // What somebody changed before would be lost.
+  if (!calendar.isLoaded) return null
 
   return (
     <View style={styles.controls}>

@@ -109,6 +109,7 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
   return {
     ...open,
     bookingEnabled,
+    isLoaded: Boolean(loadedRule),
     dirty,
     loading,
     saveEnabled: !loading && dirty,
