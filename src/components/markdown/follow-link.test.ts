@@ -14,7 +14,7 @@ const follow = (link: string, options: LinkOptions = {}) => {
     return null
   })
   followLink(link, {
-    navigation: {navigate: note('go to'), dispatch: note('reset')},
+    navigation: {navigate: note('go to'), push: note('open above'), dispatch: note('reset')},
     linkTo: note('link to'),
     dispatch: (({payload}: {payload: string}) => done.push('offer', payload)) as never,
     reply: note('reply'),
@@ -55,4 +55,9 @@ test.each([
   ['REPLY=Yes', []],
 ])('outside of conversations "%s" does %j', (link, does) => {
   expect(follow(link, {enableExternalLinkCopy: false, reply: undefined})).toEqual(does)
+})
+
+test('a post that another links to opens above it', () => {
+  const [, ...details] = post
+  expect(follow(linkFromArticleId('a1'), {isInPost: true})).toEqual(['open above', ...details])
 })

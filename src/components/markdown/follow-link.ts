@@ -23,9 +23,11 @@ export interface LinkOptions {
   reply?: (text: string) => void
   /** Web pages are offered for opening and copying, in place of being opened. */
   enableExternalLinkCopy?: boolean
+  /** The text stands in a post, which another post opens above: one comes back to it. */
+  isInPost?: boolean
 }
 interface Ways extends LinkOptions {
-  navigation: Pick<Navigation, 'navigate' | 'dispatch'>
+  navigation: Pick<Navigation, 'navigate' | 'push' | 'dispatch'>
   linkTo: (path: string) => void
   dispatch: Dispatch
 }
@@ -41,7 +43,7 @@ const meetingIdOf = (link: string) => {
 /** Does what a link in a text is made for. */
 export const followLink = (
   link: string,
-  {navigation, linkTo, dispatch, safeMode, reply, enableExternalLinkCopy}: Ways,
+  {navigation, linkTo, dispatch, safeMode, reply, enableExternalLinkCopy, isInPost}: Ways,
 ) => {
   if (!link) return
   const answer = parseActiveReply(link)
@@ -57,7 +59,8 @@ export const followLink = (
   }
   const articleId = articleIdFromLink(link)
   if (articleId) {
-    navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
+    const open = isInPost ? navigation.push : navigation.navigate
+    open(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
     return
   }
   if (answer) {

@@ -14,7 +14,7 @@ interface Props {
 
 /** A text to be read at length, with its pictures and films in place. */
 export function LongText({text, title, look}: Props) {
-  const links = useMarkdownLinks()
+  const links = useMarkdownLinks({isInPost: true})
   return (
     <MarkdownView
       {...links}
