@@ -1,4 +1,4 @@
-import {noOps} from '@/core/async/do-nothing'
+import {ignoreError, noOps} from '@/core/async/do-nothing'
 import {newUuid} from '@/core/device/new-uuid'
 import {logger} from '@/core/logger'
 import {inDatabase, result} from './unsent-database'
@@ -53,6 +53,14 @@ export const removeAllUnsent = async () => {
   await inDatabase(store => result(store.clear()))
 }
 
+/** Firefox can't read a stored file any more once it is stored anew, so this page's is a copy. */
+const withOwnFile = async (message: Stored): Promise<Stored> => {
+  const {file} = message
+  if (!(file instanceof File)) return message
+  const content = await file.arrayBuffer().catch(ignoreError)
+  return content ? {...message, file: new File([content], file.name, {type: file.type})} : message
+}
+
 /** Those of a conversation that a closed page has left, oldest first. They are this page's now. */
 export const takeUnsent = async (chat: string): Promise<UnsentMessage[]> => {
   lock()
@@ -62,6 +70,7 @@ export const takeUnsent = async (chat: string): Promise<UnsentMessage[]> => {
   const left = [...texts.getAll(), ...files]
     .filter(message => message.chat === chat && !openTabs.includes(message.tab))
     .sort((a, b) => (a.id < b.id ? -1 : 1))
-  for (const message of left) keep({...message, tab})
-  return left
+  const taken = await Promise.all(left.map(withOwnFile))
+  for (const message of taken) keep({...message, tab})
+  return taken
 }
