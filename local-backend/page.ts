@@ -1,6 +1,13 @@
 import type {FastifyReply} from 'fastify'
 import {originOf} from './origin'
 
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** A page of the backend's own, which a browser may open. */
+    isPage?: boolean
+  }
+}
+
 /** Text that is HTML already. */
 class Html {
   constructor(readonly text: string) {}

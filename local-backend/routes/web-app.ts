@@ -6,13 +6,6 @@ import {pathOf} from '../origin'
 import type {App} from '../shape'
 import {createWebFiles} from '../web-files'
 
-declare module 'fastify' {
-  interface FastifyContextConfig {
-    /** A page of the backend's own, which a browser may open. */
-    isPage?: boolean
-  }
-}
-
 /** A person opens an address of the app: `/meetings/…` is a screen then, not the API. */
 const opensApp = (request: FastifyRequest) =>
   request.method === 'GET' &&
