@@ -38,6 +38,7 @@ test.each<[string, unknown[], unknown[]?]>([
   ['http://www.dravonel.example/library/a1', post],
   [`${linkFromArticleId('a1')}?b`, ['offer', `${linkFromArticleId('a1')}?b`]],
   [`${meeting}/x1`, call],
+  [`${meeting}/?from=mail`, call],
   [meeting.replace('localhost', 'elsewhere'), ['offer', meeting.replace('localhost', 'elsewhere')]],
   ['tel:+467', ['open', 'tel://+467']],
   ['tel://123', ['open', 'tel://123']],

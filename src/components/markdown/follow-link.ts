@@ -6,7 +6,7 @@ import {logger} from '@/core/logger'
 import {PARAMETER_ARTICLE_ITEM_ID} from '@/core/settings/constants'
 import {meetingHostname} from '@/core/settings/environment'
 import {articleIdFromLink} from '@/core/text/article-links'
-import {testMeetingUrl} from '@/navigation/meeting-url'
+import {pathOf} from '@/navigation/meeting-url'
 import {navigateToInternalUrl} from '@/navigation/navigation'
 import {LIBRARY_ARTICLE_DETAIL, MEETING_CALL} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
@@ -35,8 +35,9 @@ interface Ways extends LinkOptions {
 /** "REPLY=Yes+please" answers "Yes please". */
 const parseActiveReply = (link: string) => /^REPLY=([^=]+)/.exec(link)?.[1]?.replaceAll('+', ' ')
 
+/** Whatever follows the id, like another guest's own invitation, is not for the reader. */
 const meetingIdOf = (link: string) => {
-  const {meetingId} = testMeetingUrl(link) ?? {}
+  const [, meetingId] = /^\/(\w{4}-\w{4}-\w{4})(?:\/|$)/.exec(pathOf(link)) ?? []
   return meetingId && new URL(link).host === meetingHostname() ? meetingId : undefined
 }
 
