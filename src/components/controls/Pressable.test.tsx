@@ -1,4 +1,5 @@
-import {fireEvent, render, screen} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {View} from 'react-native'
 
 import {Pressable} from './Pressable'
 
@@ -48,4 +49,20 @@ test.each([
   click(0, first)
   click(next, second)
   expect(onPress.mock.calls.flat().join('')).toBe(pressed)
+})
+
+test('the arrows choose among a group, round its ends', () => {
+  const onPress = vi.fn()
+  render(
+    <View role="radiogroup">
+      {[1, 2, 3].map(star => (
+        <Pressable key={star} role="radio" aria-label={`${star}`} onPress={() => onPress(star)} />
+      ))}
+    </View>,
+  )
+  act(() => screen.getByRole('radio', {name: '2'}).focus())
+  for (const key of ['ArrowRight', 'ArrowDown', 'ArrowLeft', 'a']) {
+    fireEvent.keyDown(document.activeElement as Element, {key})
+  }
+  expect(onPress.mock.calls).toEqual([[3], [1], [3]])
 })

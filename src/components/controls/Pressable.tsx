@@ -15,6 +15,17 @@ const missingKeys: {[role in string]?: string} = {
   tab: ' ',
 }
 
+/** By these they choose among a group of their own radio buttons. */
+const steps: {[key in string]?: number} = {ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1}
+
+const chooseNeighbour = (choice: HTMLElement, step: number) => {
+  const group = choice.closest('[role=radiogroup]')
+  const choices = [...(group?.querySelectorAll<HTMLElement>('[role=radio]') ?? [])]
+  const next = choices.at((choices.indexOf(choice) + step) % choices.length)
+  next?.focus()
+  next?.click()
+}
+
 /** The second half of a double click would mark a word of what the first has opened. */
 const keepTextUnmarked = () => {
   const onMouseDown = (event: MouseEvent) => event.detail > 1 && event.preventDefault()
@@ -35,6 +46,11 @@ export function Pressable(props: Props) {
   }
   const pressByKey: Props['onKeyDown'] = event => {
     onKeyDown?.(event)
+    const step = role === 'radio' && steps[event.key]
+    if (step) {
+      event.preventDefault()
+      chooseNeighbour(event.currentTarget as never, step)
+    }
     const isMissing = event.key === missingKeys[role] && event.target === event.currentTarget
     if (disabled || !isMissing || event.repeat) return
     event.preventDefault()
