@@ -55,6 +55,11 @@ function Call(props: CallViewProps) {
     <VideoCallSession videoSession={videoSession} onDisconnected={call.quitCall}>
       {session => (
         <>
+          <JoiningApprovalDialog
+            joiningRequester={call.incomingJoiningRequest}
+            onDeny={call.denyRequest}
+            onAllow={call.allowRequest}
+          />
           <CallLayout
             {...session}
             controls={call.controls}
@@ -74,11 +79,6 @@ function Call(props: CallViewProps) {
             />
           )}
           <MeetingSettings visible={call.panel === 'settings'} onClose={call.onClosePanel} />
-          <JoiningApprovalDialog
-            joiningRequester={call.incomingJoiningRequest}
-            onDeny={call.denyRequest}
-            onAllow={call.allowRequest}
-          />
         </>
       )}
     </VideoCallSession>

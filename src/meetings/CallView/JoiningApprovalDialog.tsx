@@ -1,7 +1,10 @@
+import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import type {MeetingJoiningRequester} from '@/api-clients/meetings/JoiningRequestApi'
 import {DialogBox} from '@/components/overlays/DialogBox'
+import {isWeb} from '@/core/device/platform'
+import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
 import {ButtonsTop} from './call-measures'
@@ -20,10 +23,17 @@ interface Props {
 export function JoiningApprovalDialog({joiningRequester, onDeny, onAllow}: Props) {
   const translate = useTranslate()
   const isWide = useIsWide()
+  const place = useRef<View>(null)
+
+  /** The focus stays here, where the next question comes, and not on a button that a second Enter would press. */
+  const answer = (send: () => void) => () => {
+    if (isWeb) place.current?.focus()
+    send()
+  }
 
   return (
     // Always there: screen readers announce what is put into such a region, not the region itself.
-    <View aria-live="polite" style={styles.place}>
+    <View ref={place} tabIndex={-1} aria-live="polite" style={styles.place}>
       {joiningRequester && (
         <DialogBox
           title={translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_TITLE', {
@@ -36,12 +46,12 @@ export function JoiningApprovalDialog({joiningRequester, onDeny, onAllow}: Props
               text: translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_DENY_LABEL'),
               style: 'cancel',
               testID: DENY_BUTTON_TEST_ID,
-              onPress: onDeny,
+              onPress: answer(onDeny),
             },
             {
               text: translate('SCHEDULED_MEETINGS_JOINING_APPROVAL_DIALOG_ALLOW_LABEL'),
               testID: ALLOW_BUTTON_TEST_ID,
-              onPress: onAllow,
+              onPress: answer(onAllow),
             },
           ]}
         />
@@ -57,6 +67,8 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: ButtonsTop + 16,
     alignItems: 'center',
+    zIndex: 1,
     pointerEvents: 'box-none',
+    ...NoOutlineInWeb,
   },
 })
