@@ -33,6 +33,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const isRepresentative = useSelector(selectRole) === 'ORGANIZATION_REPRESENTATIVE'
   const {isClosed, ...ending} = useEndOfCall({navigation, route})
 
+  const controls = useCallControls(meetingId)
   const [videoSession, setVideoSession] = useState<MeetingJoiningInfo['videoSession']>()
   const [panel, setPanel] = useState<Panel | undefined>(showDetails ? {name: 'details'} : undefined)
 
@@ -60,8 +61,11 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     isClosed,
     isResetting: useForegroundReset(),
     chatDisplayName: userInfo?.firstNameAndLastName ?? '',
-    controls: useCallControls(),
-    onJoined: setVideoSession,
+    controls,
+    onJoined: async (admitted: MeetingJoiningInfo['videoSession']) => {
+      await controls.restore()
+      setVideoSession(admitted)
+    },
     /** It makes room for whoever asks to join after it was opened. */
     panel: !waitingId || waitingId === panel?.waitingId ? panel?.name : undefined,
     onOpenSettings: () => open('settings'),

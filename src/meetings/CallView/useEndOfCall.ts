@@ -1,12 +1,15 @@
-import {useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
+import {ignoreError} from '@/core/async/do-nothing'
+import {eventsService} from '@/core/async/events'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {CallViewProps} from './call-view-props'
+import {forgetChoice} from './kept-choice'
 
 /** Ends the call once, asks how it was, and leads to where the person came from. */
 export const useEndOfCall = ({navigation, route}: CallViewProps) => {
@@ -42,6 +45,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
 
   const handleEndPressed = async () => {
     if (!close()) return
+    forgetChoice().catch(ignoreError)
     if (participantId.current) {
       const {status} = await showRating({meetingId, participantId: participantId.current})
       if (status === 'responded') await showFeedback()
@@ -52,6 +56,17 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
   const quitCall = () => {
     if (close()) navigateBack()
   }
+
+  // Or the call would go on beneath the start screen, with the camera and the microphone of whoever comes next.
+  const onLoggingOut = useEffectEvent(() => {
+    forgetChoice().catch(ignoreError)
+    quitCall()
+  })
+  useEffect(() => {
+    const quit = () => onLoggingOut()
+    eventsService.on('LOGGING_OUT', quit)
+    return () => eventsService.off('LOGGING_OUT', quit)
+  }, [])
 
   return {
     isClosed,
