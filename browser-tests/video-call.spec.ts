@@ -1,6 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {callAs, control, makeScenario, textsSentTo} from './people'
+import {addScenario, callAs, control, makeScenario, type Person, textsSentTo} from './people'
 import {framesIn, seen, signIn} from './steps'
 
 /** So many pictures, and none stands still. */
@@ -98,4 +98,48 @@ test('a professional, a patient and a guest see each other until they leave', as
   await expect(patient.getByText(/How was the audio and video quality/)).toBeVisible()
   await guest.close()
   await expect(host.getByText('Waiting for other participants')).toBeVisible(atOnce)
+})
+
+test('a call ends with the login; before, it tells of a lost network and keeps the camera off', async ({
+  browser,
+  request,
+}) => {
+  const {Harbour, Amira, Elsa} = await makeScenario(request)(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+  )
+  const startDateTime = new Date().toISOString()
+  const {appointments} = await addScenario(request, {
+    appointments: [
+      {workspace: Harbour.uuid, owner: Amira.id, patient: Elsa.id, title: 'Talk', startDateTime},
+    ],
+  })
+  const join = async (person: Person) => {
+    const page = await (await browser.newContext()).newPage()
+    await signIn(page, person)
+    await expect(page).toHaveURL(/\/(pro|patient)\//)
+    await page.goto(`/meetings/${appointments[0]?.id}/call`)
+    return page
+  }
+  const [host, patient] = await Promise.all([join(Amira), join(Elsa)])
+  const admit = host.getByRole('button', {name: 'Admit'})
+  await admit.press('Enter')
+  await host.keyboard.press('Tab')
+  await expect(host.getByRole('button', {name: 'Share'})).toBeFocused()
+  await expectMoving(patient, 2)
+
+  await patient.context().setOffline(true)
+  await expect(patient.getByText('Reconnecting')).toBeVisible({timeout: 2_000})
+  await patient.context().setOffline(false)
+  await expect(patient.getByText('Reconnecting')).toBeHidden()
+
+  await patient.getByRole('button', {name: 'Camera'}).click()
+  await patient.reload()
+  await admit.click()
+  await expect(patient.getByText('Your camera is off')).toBeVisible()
+
+  const otherTab = await host.context().newPage()
+  await otherTab.goto('/logout')
+  await expect(patient.getByText('Waiting for other participants')).toBeVisible()
+  await expect(host.getByRole('button', {name: 'Log In'})).toBeVisible()
 })

@@ -56,7 +56,10 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
         connection.send(JSON.stringify({to: stream.streamId, signal}))
       const media = pictures.get(stream.streamId) ?? new MediaStream()
       pictures.set(stream.streamId, media)
-      others.set(stream.streamId, {stream, peer: createPeer({makesOffers, ownMedia, media, send})})
+      const onFreeze = (isFrozen: boolean) =>
+        events.streamFrozen({streamId: stream.streamId, isFrozen})
+      const peer = createPeer({makesOffers, ownMedia, media, send, onFreeze})
+      others.set(stream.streamId, {stream, peer})
       events.streamCreated(stream)
     }
 

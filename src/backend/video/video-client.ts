@@ -3,6 +3,8 @@ export interface RemoteStream {
   streamId: string
   /** The data is a JSON text with the `participantName`. */
   connection?: {data?: string}
+  /** Nothing comes from there at the moment, so the last picture stands still. */
+  isFrozen?: boolean
 }
 
 export interface VideoAccess {
@@ -14,6 +16,7 @@ export interface VideoAccess {
 export interface SessionEvents {
   streamCreated: (stream: RemoteStream) => void
   streamDestroyed: (stream: RemoteStream) => void
+  streamFrozen: (change: {streamId: string; isFrozen: boolean}) => void
   sessionConnected: () => void
   /** The call is over here, whoever ended it. */
   sessionDisconnected: () => void

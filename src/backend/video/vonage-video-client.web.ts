@@ -108,6 +108,10 @@ const connectWith =
         const stream = streams.get(streamId)
         if (!stream) return () => {}
         const subscriber = session.subscribe(stream, element, view, report)
+        subscriber.on({
+          disconnected: () => events.streamFrozen({streamId, isFrozen: true}),
+          connected: () => events.streamFrozen({streamId, isFrozen: false}),
+        })
         return () => session.unsubscribe(subscriber)
       },
       disconnect: () => session.disconnect(),

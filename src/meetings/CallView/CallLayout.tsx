@@ -11,11 +11,11 @@ import {DravonelWhite} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {useIsWide} from '@/navigation/useIsWide'
 import {arrangeTiles} from './arrange-tiles'
-import {BrowserSupportedBanner} from './BrowserSupportedBanner'
 import {CallBanners} from './CallBanners'
+import {CallNotes, firstNotes} from './CallNotes'
 import {CallTile} from './CallTile'
 import {ControlsBar} from './ControlsBar'
-import {ButtonsTop, CornerTop, FadeDown} from './call-measures'
+import {ButtonsTop, CornerTop, FadeDown, NameTop} from './call-measures'
 import {nameOfStream} from './name-of-stream'
 import {RoundButton} from './RoundButton'
 import {TileNote} from './TileNote'
@@ -50,7 +50,7 @@ export function CallLayout({
   const translate = useTranslate()
   const isWide = useIsWide()
   const {width} = useWindowDimensions()
-  const [missing, setMissing] = useState<OwnDevice[]>([])
+  const [notes, setNotes] = useState(firstNotes)
   const {publishAudio, publishVideo} = controls.settings
 
   const isAlone = streams.length === 0
@@ -58,108 +58,120 @@ export function CallLayout({
   const {isUnderButtons, ...size} = arrangeTiles(count, isWide)
   const isOwnUnderButtons = isUnderButtons(count - 1)
 
+  // In a small tile the notes on both devices leave no room for it.
+  const ownName = isWide || publishAudio || publishVideo ? chatDisplayName : ''
+  const mutedNote = publishAudio ? undefined : translate('VIDEO_CALL_MUTED')
+
   const onMissing = (devices: OwnDevice[]) => {
-    setMissing(devices)
+    setNotes(current => [...devices, ...current.filter(note => note === 'browser')])
     controls.switchOff(devices)
   }
 
   return (
     <View dataSet={{ground: 'dark'}} style={StyleSheet.absoluteFill}>
-      <CallBanners isReconnecting={connection === 'reconnecting'} />
-      <BrowserSupportedBanner />
-      <View
-        style={[
-          styles.tiles,
-          // The buttons below weigh more than those above.
-          isWide && count < 3 && {transform: [{translateY: -0.04 * width}]},
-        ]}
-      >
-        {isAlone && (
-          <CallTile {...size} isUnderButtons={isUnderButtons(0)}>
-            {connection === 'failed' ? (
-              <TileNote text={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}>
-                <Button
-                  text={translate('SHARE_FORM_LOAD_ERROR_BUTTON')}
-                  buttonStyle="primary-color"
-                  size="medium"
-                  onPress={onTryAgain}
+      <CallNotes
+        notes={notes}
+        onClose={closed => setNotes(notes.filter(note => note !== closed))}
+      />
+      <View style={styles.call}>
+        <CallBanners
+          // The pictures tell it themselves when they stand still.
+          isReconnecting={connection === 'reconnecting' && !streams.some(({isFrozen}) => isFrozen)}
+        />
+        <View
+          style={[
+            styles.tiles,
+            // The buttons below weigh more than those above.
+            isWide && count < 3 && {transform: [{translateY: -0.04 * width}]},
+          ]}
+        >
+          {isAlone && (
+            <CallTile {...size} isUnderButtons={isUnderButtons(0)}>
+              {connection === 'failed' ? (
+                <TileNote text={translate('SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION')}>
+                  <Button
+                    text={translate('SHARE_FORM_LOAD_ERROR_BUTTON')}
+                    buttonStyle="primary-color"
+                    size="medium"
+                    onPress={onTryAgain}
+                  />
+                </TileNote>
+              ) : (
+                <TileNote
+                  text={translate('SCHEDULED_MEETINGS_WAITING_FOR_OTHERS')}
+                  spinner={<Spinner size="large" color={DravonelWhite} />}
                 />
-              </TileNote>
-            ) : (
+              )}
+            </CallTile>
+          )}
+          {streams.map((stream, index) => (
+            <CallTile
+              key={stream.streamId}
+              {...size}
+              isUnderButtons={isUnderButtons(index)}
+              name={nameOfStream(stream)}
+            >
+              <OtherPicture streamId={stream.streamId} />
+              <View aria-live="polite" style={styles.frozen}>
+                {stream.isFrozen && (
+                  <TileNote
+                    text={translate('VIDEO_CALL_RECONNECTING')}
+                    ground="frozen"
+                    spinner={<Spinner size="large" color={DravonelWhite} />}
+                  />
+                )}
+              </View>
+            </CallTile>
+          ))}
+          <CallTile key="own" {...size} isUnderButtons={isOwnUnderButtons} name={ownName}>
+            <OwnPicture settings={controls.settings} onMissing={onMissing} />
+            {!publishVideo && (
               <TileNote
-                text={translate('SCHEDULED_MEETINGS_WAITING_FOR_OTHERS')}
-                spinner={<Spinner size="large" color={DravonelWhite} />}
+                // In a small tile a note of its own for the microphone would lie on this one.
+                text={[translate('VIDEO_CALL_CAMERA_OFF'), mutedNote].join('\n')}
+                ground="off"
+                roomBelow={isOwnUnderButtons ? (ownName ? NameTop : ButtonsTop) : 0}
               />
             )}
           </CallTile>
+        </View>
+        {isIphoneWithNotch() && <View style={styles.lid} />}
+        {onShare && (
+          <RoundButton
+            icon={Share2}
+            look="shaded"
+            label={translate('MEETING_SHARE')}
+            onPress={onShare}
+            style={[styles.corner, {left: 16}]}
+          />
         )}
-        {streams.map((stream, index) => (
-          <CallTile
-            key={stream.streamId}
-            {...size}
-            isUnderButtons={isUnderButtons(index)}
-            name={nameOfStream(stream)}
-          >
-            <OtherPicture streamId={stream.streamId} />
-          </CallTile>
-        ))}
-        <CallTile key="own" {...size} isUnderButtons={isOwnUnderButtons} name={chatDisplayName}>
-          <OwnPicture settings={controls.settings} onMissing={onMissing} />
-          {!publishVideo && (
-            <TileNote
-              text={translate(
-                missing.includes('camera') ? 'VIDEO_CALL_CAMERA_MISSING' : 'VIDEO_CALL_CAMERA_OFF',
-              )}
-              isOff
-              roomBelow={isOwnUnderButtons ? ButtonsTop : 0}
-              // In a narrow window, why the microphone can't be used stands there as well.
-              isAtTop={!isWide && missing.includes('microphone')}
-            />
-          )}
-        </CallTile>
+        {(isNative || isMobileOrTabletWeb) && (
+          <RoundButton
+            icon={SwitchCamera}
+            look="shaded"
+            label={translate('VIDEO_CALL_SWITCH_CAMERA')}
+            onPress={controls.onVideoSwitch}
+            style={[styles.corner, {right: 16}]}
+          />
+        )}
+        <ControlsBar
+          isMicrophoneActive={publishAudio}
+          isVideoActive={publishVideo}
+          microphoneNote={publishVideo ? mutedNote : undefined}
+          isBelowName={isOwnUnderButtons}
+          onMute={controls.onMute}
+          onVideoOff={controls.onVideoOff}
+          onOpenSettings={isWeb ? onOpenSettings : undefined}
+          onEnd={onEnd}
+        />
       </View>
-      {isIphoneWithNotch() && <View style={styles.lid} />}
-      {onShare && (
-        <RoundButton
-          icon={Share2}
-          look="shaded"
-          label={translate('MEETING_SHARE')}
-          onPress={onShare}
-          style={[styles.corner, {left: 16}]}
-        />
-      )}
-      {(isNative || isMobileOrTabletWeb) && (
-        <RoundButton
-          icon={SwitchCamera}
-          look="shaded"
-          label={translate('VIDEO_CALL_SWITCH_CAMERA')}
-          onPress={controls.onVideoSwitch}
-          style={[styles.corner, {right: 16}]}
-        />
-      )}
-      <ControlsBar
-        isMicrophoneActive={publishAudio}
-        isVideoActive={publishVideo}
-        microphoneNote={
-          publishAudio
-            ? undefined
-            : translate(
-                missing.includes('microphone')
-                  ? 'VIDEO_CALL_MICROPHONE_MISSING'
-                  : 'VIDEO_CALL_MUTED',
-              )
-        }
-        isBelowName={isOwnUnderButtons}
-        onMute={controls.onMute}
-        onVideoOff={controls.onVideoOff}
-        onOpenSettings={isWeb ? onOpenSettings : undefined}
-        onEnd={onEnd}
-      />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
+  call: {flex: 1},
+  frozen: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
   tiles: {
     position: 'absolute',
     top: 0,

@@ -19,8 +19,8 @@ export const CallTile = ({width, height, isUnderButtons, name, children}: Props)
   <View style={[styles.tile, {width, height}]}>
     {children}
     {!!name && (
-      <View style={[styles.name, isUnderButtons && styles.aboveButtons]}>
-        <SensitiveText numberOfLines={1} style={styles.nameText}>
+      <View style={[styles.foot, isUnderButtons && styles.aboveButtons]}>
+        <SensitiveText numberOfLines={1} style={styles.name}>
           {name}
         </SensitiveText>
       </View>
@@ -30,16 +30,16 @@ export const CallTile = ({width, height, isUnderButtons, name, children}: Props)
 
 const styles = StyleSheet.create({
   tile: {overflow: 'hidden', backgroundColor: DarkBlue},
+  foot: {position: 'absolute', left: 8, right: 8, bottom: 8, flexDirection: 'row'},
+  aboveButtons: {bottom: ButtonsTop + 10},
   name: {
-    position: 'absolute',
-    left: 8,
-    bottom: 8,
-    maxWidth: '96%',
+    flexShrink: 1,
+    overflow: 'hidden',
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 8,
     backgroundColor: BlackOpacity50,
+    ...BodyText,
+    color: DravonelWhite,
   },
-  aboveButtons: {bottom: ButtonsTop + 10},
-  nameText: {...BodyText, color: DravonelWhite},
 })

@@ -2,16 +2,15 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
-import {DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
+import {BlackOpacity50, DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
 import {StrongText} from '@/core/theme/text'
 
 interface Props {
   text: string
-  /** Covers a camera that is off. */
-  isOff?: boolean
+  /** Covers a camera that is off, or dims a picture that stands still. */
+  ground?: 'off' | 'frozen'
   /** For what lies over the tile's lower edge. */
   roomBelow?: number
-  isAtTop?: boolean
   /** Above the text. */
   spinner?: ReactNode
   /** Below it. */
@@ -19,10 +18,8 @@ interface Props {
 }
 
 /** Words in place of a picture. */
-export const TileNote = ({text, isOff, roomBelow = 0, isAtTop, spinner, children}: Props) => (
-  <View
-    style={[styles.note, isOff && styles.off, {paddingBottom: roomBelow}, isAtTop && styles.atTop]}
-  >
+export const TileNote = ({text, ground, roomBelow = 0, spinner, children}: Props) => (
+  <View style={[styles.note, ground && styles[ground], {paddingBottom: roomBelow}]}>
     {spinner}
     <SensitiveText role="status" style={styles.text}>
       {text}
@@ -41,10 +38,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,
-    paddingHorizontal: 32,
+    paddingHorizontal: 12,
     backgroundColor: DarkBlue,
   },
   off: {backgroundColor: DarkBlue2},
-  atTop: {justifyContent: 'flex-start', paddingTop: 20},
+  frozen: {backgroundColor: BlackOpacity50},
   text: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })

@@ -2,11 +2,15 @@ import {initialWindowMetrics} from 'react-native-safe-area-context'
 
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 
+/** What phones show at the window's edges. */
+export const PhonesTopBar = initialWindowMetrics?.insets.top ?? 0
 const phonesOwnBar = initialWindowMetrics?.insets.bottom ?? 0
 
 /** From the window's lower edge to the round buttons, and to what must stay clear of them. */
 export const ButtonsBottom = isWeb ? 28 : Math.max(28, phonesOwnBar + 14)
 export const ButtonsTop = ButtonsBottom + 56
+/** Of a name that stands above the buttons. */
+export const NameTop = ButtonsTop + 10 + 32
 
 /** Of the buttons in the upper corners, and of the banners. */
 export const CornerTop = isIphoneWithNotch() ? 54 : 32

@@ -4,6 +4,7 @@ import {useEffect, useRef, useState} from 'react'
 import type {RemoteStream, SessionEvents} from '@/backend/video/video-client'
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
+import {useIsOffline} from './video/useIsOffline'
 
 /** "failed" is a session that has never been there; one that breaks off is tried again. */
 export type ConnectionState = 'connecting' | 'connected' | 'reconnecting' | 'failed'
@@ -23,6 +24,7 @@ const log = (text: string, {streamId}: Partial<RemoteStream> = {}) =>
 export const useVideoCallSession = (onDisconnected: () => void) => {
   const [streams, setStreams] = useState<RemoteStream[]>([])
   const [connection, setConnection] = useState<ConnectionState>('connecting')
+  const isOffline = useIsOffline()
 
   // Whoever takes the session away has left it, and must not be taken further.
   const whenDisconnected = useRef<() => void>(undefined)
@@ -43,6 +45,10 @@ export const useVideoCallSession = (onDisconnected: () => void) => {
       log('Stream destroyed in the session', stream)
       setStreams(current => current.filter(({streamId}) => streamId !== stream.streamId))
     },
+    streamFrozen: ({streamId, isFrozen}) =>
+      setStreams(current =>
+        current.map(stream => (stream.streamId === streamId ? {...stream, isFrozen} : stream)),
+      ),
     sessionConnected: () => {
       log('Current client connected to the session')
       stayAwake()
@@ -67,5 +73,9 @@ export const useVideoCallSession = (onDisconnected: () => void) => {
     },
   }))
 
-  return {streams, connection, events}
+  return {
+    streams: isOffline ? streams.map(stream => ({...stream, isFrozen: true})) : streams,
+    connection: isOffline && connection === 'connected' ? 'reconnecting' : connection,
+    events,
+  } as const
 }
