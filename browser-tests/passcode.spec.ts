@@ -34,7 +34,7 @@ test('a returning professional types the PIN, and a reload asks nothing', async 
   await expect(page).toHaveURL(/\/pro\/home/)
 })
 
-test('whoever comes back to a closed page after hours types the PIN', async ({
+test('whoever comes back to a closed page after hours types the PIN, and gets to a call from there', async ({
   page,
   context,
   request,
@@ -43,16 +43,18 @@ test('whoever comes back to a closed page after hours types the PIN', async ({
   await expect(page).toHaveURL(/\/pro\/home/)
   await page.close()
 
-  const openAfter = async (hours: number) => {
+  const openAfter = async (hours: number, path: string) => {
     const later = await context.newPage()
     await later.clock.install({time: Date.now() + hours * 3_600_000})
-    await later.goto('/pro/contacts')
+    await later.goto(path)
     return later
   }
-  await expect((await openAfter(3)).getByText('New patient')).toBeVisible()
-  const later = await openAfter(8)
+  await expect((await openAfter(3, '/pro/contacts')).getByText('New patient')).toBeVisible()
+  const later = await openAfter(8, '/pro/contacts')
+  await expect(seen(later, 'Welcome back Elsa')).toBeVisible()
+  await later.goto('/abcd-efgh-ijkl')
   await typePin(later)
-  await expect(later).toHaveURL(/\/pro\/home/)
+  await expect(later).toHaveURL('/meetings/abcd-efgh-ijkl/call')
 })
 
 test('five wrong PINs lock the account for a while', async ({page, request}) => {
