@@ -30,21 +30,22 @@ export function MeetingConfirmation({navigation}: ScreenProps) {
         </FormView.Title>
         <Picture source={invitation} style={styles.picture} />
         <MeetingCard meeting={meeting} organizer={organizer} />
+        {/* Below what they answer: nobody gets to them past it. */}
+        <View style={styles.buttons}>
+          <Button
+            text={translate('FORCE_PATIENT_MEETING_CONFIRMATION_ATTEND_BUTTON')}
+            buttonStyle="primary-color"
+            wideButton
+            onPress={() => answer('accept', meeting)}
+          />
+          <Button
+            text={translate('FORCE_PATIENT_MEETING_CONFIRMATION_RESCHEDULE_BUTTON')}
+            buttonStyle="secondary-white"
+            wideButton
+            onPress={() => answer('reschedule', meeting)}
+          />
+        </View>
       </FormView.ScrollContent>
-      <View style={styles.buttons}>
-        <Button
-          text={translate('FORCE_PATIENT_MEETING_CONFIRMATION_ATTEND_BUTTON')}
-          buttonStyle="primary-color"
-          wideButton
-          onPress={() => answer('accept', meeting)}
-        />
-        <Button
-          text={translate('FORCE_PATIENT_MEETING_CONFIRMATION_RESCHEDULE_BUTTON')}
-          buttonStyle="secondary-white"
-          wideButton
-          onPress={() => answer('reschedule', meeting)}
-        />
-      </View>
       <SafeAreaFoot />
     </FormView>
   )
@@ -61,12 +62,9 @@ const styles = StyleSheet.create({
     marginVertical: 16,
   },
   buttons: {
-    alignSelf: 'center',
     gap: 12,
-    width: '100%',
-    maxWidth: 480,
-    paddingTop: 12,
+    marginTop: 'auto',
+    paddingTop: 24,
     paddingHorizontal: SideMargin,
-    paddingBottom: 20,
   },
 })
