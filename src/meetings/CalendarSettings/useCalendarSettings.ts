@@ -52,8 +52,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
       {
         message: translate('CALENDAR_SETTINGS_KEEP_MEETINGS_CONFIRMATION_TITLE', {count}),
         buttons: [{text: translate('GENERIC_OK'), onPress: saveAndDismiss}],
-        // Whoever didn't know of them may want to keep those hours.
-        options: {cancelable: true},
+        options: {cancelable: false},
       },
       dispatch,
     )
