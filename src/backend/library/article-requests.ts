@@ -2,6 +2,7 @@ import {type ArticleRecord, LibraryApi} from '@/api-clients/library'
 import type {FormFile} from '@/api-clients/operation'
 import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+import {createPlainClient} from '@/backend/http/create-plain-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {formatToFullName} from '@/core/text/person-names'
 import {type Article, VisibilityStatus} from '@/state/records/article'
@@ -10,7 +11,11 @@ import {currentState} from '@/state/store/store-access'
 
 const libraryApi = createClient(LibraryApi, '/library')
 
-export const {getArticles, removeArticle, removeArticleAtachment} = libraryApi
+export const {getArticles} = libraryApi
+/** Deletions carry the login's token alone, and a refused one isn't tried again. */
+export const {removeArticle, removeArticleAtachment} = createPlainClient(LibraryApi, '/library', {
+  headers: {},
+})
 
 const toArticle = ({isInternal, ...article}: ArticleRecord): Article => ({
   ...article,

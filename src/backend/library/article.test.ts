@@ -1,4 +1,4 @@
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, getRequests, makeScenario, signIn, store} from '@/backend/test-backend'
 import {VisibilityStatus} from '@/state/records/article'
 import {fetchArticle, removeArticle} from './article'
 import {createArticle, editArticle, removeArticleAtachment} from './article-requests'
@@ -43,6 +43,10 @@ test('a post is published with its files, changed and deleted', async () => {
   expect((await fetchArticle(dispatch, articleId))?.attachments).toEqual([])
   await fetchArticles(dispatch)
   await removeArticle(dispatch, articleId)
+  const asked = await getRequests(ann, `${articleId}$`)
+  const deletion = asked.find(({method}) => method === 'DELETE')
+  expect(deletion?.headers).toHaveProperty('authorization')
+  expect(deletion?.headers).not.toHaveProperty('x-forwarded-device-type')
   expect(getState().articles.data).toEqual([])
   await expect(fetchArticle(dispatch, articleId)).rejects.toBeDefined()
   expect(await fetchArticles(dispatch)).toEqual([])
