@@ -1,11 +1,13 @@
 import {useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
+import {reFetchArticles} from '@/backend/library/articles'
 import {isLocalUri} from '@/components/media-upload/file-facts'
 import {keepLocalFile} from '@/components/media-upload/pick-media'
 import {alertService} from '@/components/overlays/alert-service'
 import {useForm} from '@/components/useForm'
 import {ignoreError} from '@/core/async/do-nothing'
+import {within} from '@/core/async/within'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {
@@ -19,6 +21,7 @@ import {LIBRARY, LIBRARY_ARTICLE_DETAIL} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
 import {VisibilityStatus} from '@/state/records/article'
 import {sessionHolder} from '@/state/store/session-holder'
+import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {type ArticleDraft, isChanged, localFilesOf} from './article-draft'
 import {hasRequiredContent} from './edited-article'
@@ -28,7 +31,7 @@ import {useArticleDraft} from './useArticleDraft'
 export type Props = ScreenProps<'EditContent'>
 
 export const useEditContent = ({navigation, route}: Props) => {
-  const dispatch = useDispatch()
+  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const {editMode = EDIT_MODE_ADD, articleItemId = ''} = route.params ?? {}
   /** Of the post that is changed. */
@@ -48,6 +51,8 @@ export const useEditContent = ({navigation, route}: Props) => {
       const prepared = await bringUpToDate()
       const publishing = {article: prepared, articleId, onProgress: setPercentSent}
       const published = await publishArticle(publishing, wish)
+      // The list shows it to whoever comes back there.
+      await within(5_000, reFetchArticles(dispatch)).catch(ignoreError)
       setFailed(false)
       if (draft) localFilesOf(draft.mine).forEach(deleteLocalFile)
       return published

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useState} from 'react'
+import {useCallback, useRef, useState} from 'react'
 import {useDispatch, useSelector, useStore} from 'react-redux'
 
 import {reFetchArticles} from '@/backend/library/articles'
@@ -36,9 +36,13 @@ export const useLibraryMaster = (navigation: Navigation) => {
   const [lastIndex, setLastIndex] = useState(ARTICLE_LIST_INITIAL_LAST_INDEX)
   const prefetch = usePrefetch()
 
+  // The tab and the app may come to the front together.
+  const isRefreshing = useRef(false)
   const refreshArticles = useCallback(async () => {
-    if (selectArticlesLoading(store.getState())) return
+    if (isRefreshing.current || selectArticlesLoading(store.getState())) return
+    isRefreshing.current = true
     await reFetchArticles(dispatch).catch(ignoreError)
+    isRefreshing.current = false
   }, [dispatch, store])
 
   useFocusEffect(
@@ -46,7 +50,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
       refreshArticles()
     }, [refreshArticles]),
   )
-  useInterval(refreshArticles, POLLING_INTERVAL_ARTICLE_LIST, [], false)
+  useInterval(refreshArticles, POLLING_INTERVAL_ARTICLE_LIST)
 
   // The list keeps the first one that it is given.
   const onViewableItemsChanged = useCallback(
