@@ -36,7 +36,7 @@ export function ChatComposer({
   const articles = useSelector(selectArticles)
   const [sheetWords] = useState(() => new Map())
 
-  const send = (content: string | FileToUpload, meta: MessageMeta = {}) => {
+  const send = (content: string | FileToUpload, meta: MessageMeta | null = {}) => {
     sendMessage(dispatch, chat, author, content, {articles, meta})
     showNewest()
   }
@@ -59,7 +59,9 @@ export function ChatComposer({
         onLeftButtonPress={openMenu}
       />
       <SheetWords value={sheetWords}>
-        {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={send} />}
+        {sheet && (
+          <sheet.Sheet key={sheet.key} onClose={closeSheet} send={text => send(text, null)} />
+        )}
       </SheetWords>
     </>
   )
