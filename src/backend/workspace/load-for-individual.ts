@@ -3,8 +3,6 @@ import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
 import {takeStepsHere} from '@/backend/guards/invariants'
 import {fetchArticles} from '@/backend/library/articles'
 import {fetchPatientMeetings} from '@/backend/meetings/fetch-meetings'
-import {individualChat} from '@/backend/messaging/chats'
-import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
 import {importUserLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {assertNonNull} from '@/core/assert'
 import {individualSuccess} from '@/state/individual'
@@ -15,7 +13,10 @@ import {updateWorkspaceLoading} from '@/state/workspace'
 import {fetchAndUpdateOrganization, fetchOrganizationsIndividual} from './organizations'
 import {setMissingTimeZone} from './set-missing-time-zone'
 
-/** Loads what a patient's first screen needs, and starts the rest. */
+/**
+ * Loads what a patient's first screen needs, and starts the rest. The conversation loads itself where it is shown: by
+ * that, its messages count as read.
+ */
 export const loadForIndividual = async (dispatch: Dispatch) => {
   const organizationId = assertNonNull(sessionHolder.getOrganizationId(), 'no organizationId')
   const individualId = assertNonNull(sessionHolder.getIndividualId(), 'no individualId')
@@ -30,7 +31,6 @@ export const loadForIndividual = async (dispatch: Dispatch) => {
     () => fetchPatientMeetings(dispatch, {organizationId, individualId}),
     async () => {
       Promise.allSettled([
-        fetchHistoricalMessages(dispatch, individualChat({organizationId, individualId})),
         fetchArticles(dispatch),
         fetchChatGroupsIndividual(dispatch),
         fetchOrganizationsIndividual(dispatch, individualId),

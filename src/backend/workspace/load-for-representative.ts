@@ -11,13 +11,10 @@ import {fetchQuickLinks} from '@/backend/home/quick-links'
 import {fetchArticles} from '@/backend/library/articles'
 import {fetchCalendarSettings} from '@/backend/meetings/calendar-settings'
 import {fetchMeetingsConfiguration} from '@/backend/meetings/fetch-meetings'
-import {teamChat} from '@/backend/messaging/chats'
-import {fetchHistoricalMessages} from '@/backend/messaging/load-messages'
 import {importUserLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
-import {selectGroup} from '@/state/group'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -45,14 +42,12 @@ const loadRestForRepresentative = (
         refreshContactsAndChatGroups(dispatch),
       ]),
     () => {
-      const {id: teamChatId} = selectGroup(currentState())
       const {phoneNumber} = selectRepresentative(currentState())
       const {countryCode = ''} = selectOrganization(currentState())
       return Promise.allSettled([
         fetchRepresentatives(dispatch, organizationId),
         fetchArticles(dispatch),
         phoneNumber && fetchInvitations(dispatch, phoneNumber),
-        teamChatId && fetchHistoricalMessages(dispatch, teamChat(teamChatId)),
         fetchMeetingsConfiguration(dispatch, countryCode),
         loadMyWorkspaceCards(dispatch, organizationId),
         loadAboutWorkspaceCards(dispatch, organizationId),
