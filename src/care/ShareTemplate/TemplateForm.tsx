@@ -4,6 +4,7 @@ import type {MessageTemplate} from '@/api-clients/templates'
 import {ThemedBackIcon} from '@/components/Header'
 import {ModalHeader, Subtitle} from '@/components/Modal'
 import {SensitiveText} from '@/components/SensitiveText'
+import {formatNameOrNumber} from '@/core/text/person-names'
 import {DravonelBlack} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
@@ -49,7 +50,7 @@ export function TemplateForm({
           {translate('SHARE_TEMPLATE_FIELD_SHARED_WITH')}
           {'\n'}
           <SensitiveText style={styles.name}>
-            {contact?.firstName} {contact?.lastName}
+            {contact && formatNameOrNumber(contact, translate)}
           </SensitiveText>
         </SensitiveText>
         {template.fields.map(field => (

@@ -25,6 +25,12 @@ interface NamedPerson {
   translate: Translate
 }
 
+/** For texts about somebody: who was invited by number alone has no name yet. */
+export const formatNameOrNumber = (
+  {firstName, lastName, phoneNumber}: {firstName?: Name; lastName?: Name; phoneNumber?: Name},
+  translate: Translate,
+) => formatToFullName(firstName, lastName, phoneNumber || translate('CONTACT_LIST_UNNAMED'))
+
 /** What lists and headers call a person. */
 export const getContactName = ({firstName, lastName, translate}: NamedPerson) => {
   const fullName = nameToTitleCase(firstName, lastName)

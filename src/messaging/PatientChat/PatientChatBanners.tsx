@@ -3,7 +3,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {alertService} from '@/components/overlays/alert-service'
 import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
 import * as keys from '@/core/settings/system-message-keys'
-import {nameToTitleCase} from '@/core/text/person-names'
+import {formatNameOrNumber, nameToTitleCase} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
@@ -52,6 +52,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   useNewcomerBanner(contact)
   const {id, firstName, lastName} = contact
+  const name = formatNameOrNumber(contact, translate)
 
   const explainReminders = () =>
     alertService(
@@ -66,7 +67,7 @@ export function PatientChatBanners({contact}: {contact: Contact}) {
   return (
     <Banners
       individualId={id}
-      facts={{firstName, username: nameToTitleCase(firstName, lastName)}}
+      facts={{firstName: firstName || name, username: nameToTitleCase(firstName, lastName) || name}}
       items={[
         {
           messageKey: keys.SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,

@@ -7,6 +7,7 @@ import {
   SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS,
   SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN,
 } from '@/core/settings/system-message-keys'
+import {formatNameOrNumber} from '@/core/text/person-names'
 import type {Translate} from '@/core/translate'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
@@ -17,8 +18,9 @@ export const resendInvitation = (
   dispatch: Dispatch,
   translate: Translate,
   organizationId: string,
-  {id, firstName, lastName}: Contact,
+  contact: Contact,
 ) => {
+  const {id} = contact
   const send = async () => {
     const dispatchHere = onlyHere(dispatch)
     dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
@@ -33,7 +35,9 @@ export const resendInvitation = (
   }
   alertService(
     {
-      title: translate('RESEND_INVITATION_TITLE', {name: `${firstName} ${lastName} `}),
+      title: translate('RESEND_INVITATION_TITLE', {
+        name: `${formatNameOrNumber(contact, translate)} `,
+      }),
       message: translate('RESEND_INVITATION_MESSAGE'),
       buttons: [
         {text: translate('GENERIC_CANCEL'), style: 'cancel'},

@@ -5,6 +5,7 @@ import {createMeeting} from '@/backend/meetings/meetings'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_VIDEO_CALL_NO_CONNECTION} from '@/core/settings/system-message-keys'
+import {formatNameOrNumber} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {MEETING_CALL} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
@@ -29,7 +30,7 @@ export function useInstantCall(contact: Contact, navigation: Navigation) {
         tokenSubject,
         organizationUuid,
         timezoneOffset: new Date().getTimezoneOffset(),
-        title: `${prefix} - ${firstName} & ${contact.firstName}`,
+        title: `${prefix} - ${firstName} & ${contact.firstName || formatNameOrNumber(contact, translate)}`,
         expectedDurationMinutes: 45,
         guests: [{individualUuid: contact.id}],
       })
