@@ -27,17 +27,26 @@ import {BubbleStyle, useBubbleColours} from '../bubble-style'
 import {MessageText} from './MessageText'
 import {hasReadReceipt, ReadReceipt} from './ReadReceipt'
 
-/** A message with a link to one of the workspace's posts: what was written, and the post's picture and title. */
+/**
+ * A message with a link to one of the workspace's posts: what was written, and the post's picture and title. The whole
+ * of it opens the post.
+ */
 export function ArticleBubble(props: BubbleProps) {
   const {message, articleId, isFirstPerson} = props
   const {backgroundColor} = useBubbleColours(props)
+  const navigation = useNavigation<Navigation>()
   return (
     <ReadReceipt {...props}>
-      <View
-        style={[
+      <Pressable
+        role="link"
+        onPress={() =>
+          navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
+        }
+        style={({pressed}) => [
           styles.card,
           isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
           hasReadReceipt(message) && BubbleStyle.joined,
+          pressed && ButtonStyleSheet.pressed,
         ]}
       >
         {!onlyContainsSingleLink(message.text) && (
@@ -46,7 +55,7 @@ export function ArticleBubble(props: BubbleProps) {
           </View>
         )}
         <ArticlePreview articleId={articleId} />
-      </View>
+      </Pressable>
     </ReadReceipt>
   )
 }
@@ -69,7 +78,6 @@ const useArticle = (articleId: string) => {
 
 function ArticlePreview({articleId}: {articleId: string}) {
   const translate = useTranslate()
-  const navigation = useNavigation<Navigation>()
   const {PrimaryColor} = useTheme()
   const {article, isLooking} = useArticle(articleId)
   const {title} = article
@@ -90,13 +98,7 @@ function ArticlePreview({articleId}: {articleId: string}) {
     )
   }
   return (
-    <Pressable
-      role="link"
-      onPress={() =>
-        navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
-      }
-      style={({pressed}) => pressed && ButtonStyleSheet.pressed}
-    >
+    <>
       {picture && <Image aria-hidden source={{uri: picture}} style={styles.picture} />}
       <View style={styles.words}>
         <SensitiveText numberOfLines={3} style={styles.title}>
@@ -109,7 +111,7 @@ function ArticlePreview({articleId}: {articleId: string}) {
           {translate('MESSAGE_BUBBLE_ARTICLE_PREVIEW_READ_MORE')}
         </SensitiveText>
       </View>
-    </Pressable>
+    </>
   )
 }
 

@@ -42,7 +42,8 @@ export function ConfirmationBubble(props: BubbleProps) {
               date: originalCreatedAt ? formatDate(originalCreatedAt, DATE_FORMAT_YMD) : '',
             })}
           </SensitiveText>
-          <MessageText {...props} />
+          {/* It quotes what was asked: a reply that is ready there has had its turn. */}
+          <MessageText {...props} reply={undefined} />
         </View>
       </View>
     </ReadReceipt>

@@ -18,6 +18,18 @@ interface Props {
   list: RefObject<LegendListRef | null>
 }
 
+/** What was read out must not stand on the page for whoever goes through it later. */
+const useBriefly = (text: string | false, about?: string) => {
+  const [said, setSaid] = useState<typeof text>(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same words about another message are news
+  useEffect(() => {
+    setSaid(text)
+    const timer = setTimeout(() => setSaid(false), 5_000)
+    return () => clearTimeout(timer)
+  }, [text, about])
+  return said
+}
+
 /** Near its end, the list moves on by itself when something arrives. */
 const useIsFollowing = (list: Props['list']) => {
   const [isFollowing, setFollowing] = useState(true)
@@ -54,12 +66,16 @@ export function ArrivalNotice({messages, conversation, list}: Props) {
   const toNotice = (count: number) => count > 0 && translate('GENERIC_UNREAD_COUNT', {count})
   const unseen = !isFollowing && toNotice(countSince(newestSeen))
 
+  const hasJustFailed = last?.failed && last !== lastAtFirst
+  const news = useBriefly(
+    hasJustFailed ? translate('GENERIC_ERROR_TRY_AGAIN') : toNotice(countSince(newestAtFirst)),
+    last?.id,
+  )
+
   return (
     <>
       <SensitiveText aria-live="polite" style={styles.unseen}>
-        {last?.failed && last !== lastAtFirst
-          ? translate('GENERIC_ERROR_TRY_AGAIN')
-          : toNotice(countSince(newestAtFirst))}
+        {news}
       </SensitiveText>
       {unseen && (
         <Pressable
