@@ -1,7 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import UserPlus from 'lucide-react-native/icons/user-plus'
 import {useMemo, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import colleagues from '@/_assets/images/colleagues-empty.svg'
@@ -91,18 +91,25 @@ export function ColleaguesChat({navigation}: ScreenProps) {
 function FirstMessageHint() {
   const translate = useTranslate()
   return (
-    <View style={styles.hint}>
+    <ScrollView contentContainerStyle={styles.hint}>
       <Picture source={colleagues} style={styles.picture} />
       <SensitiveText style={styles.title}>{translate('MESSAGES_NO_MESSAGES_TITLE')}</SensitiveText>
       <SensitiveText style={styles.text}>{translate('MESSAGES_NO_MESSAGES_BODY')}</SensitiveText>
-    </View>
+    </ScrollView>
   )
 }
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
   middle: {flex: 1, justifyContent: 'center'},
-  hint: {alignItems: 'center', paddingTop: 100, paddingHorizontal: 40, gap: 8},
+  hint: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingVertical: 24,
+    paddingHorizontal: 40,
+  },
   picture: {width: 177, height: 180},
   title: {
     fontFamily: 'opensans-bold',

@@ -17,7 +17,7 @@ export function MessageFooter({message, author}: Props) {
   const translate = useTranslate()
   const {createdAt, failed} = message
   return (
-    <View style={[styles.footer, failed && styles.wide]}>
+    <View style={[styles.footer, failed && styles.own]}>
       {failed && (
         <SensitiveText style={[styles.text, styles.failed]}>
           {translate('GENERIC_ERROR_TAP_TO_RESEND')}
@@ -31,8 +31,8 @@ export function MessageFooter({message, author}: Props) {
 
 const styles = StyleSheet.create({
   footer: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, marginTop: 4, marginHorizontal: 4},
-  /** The note begins at the left, where one starts to read. */
-  wide: {alignSelf: 'stretch'},
+  /** Below the bubble's corner, also on a second line. */
+  own: {justifyContent: 'flex-end'},
   text: {...TinyText, color: GraphiteGrey},
   failed: {fontFamily: 'opensans-semibold', color: RedStrong},
 })
