@@ -79,8 +79,8 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: DravonelWhite},
-  notice: {...ContentColumn, paddingHorizontal: SideMargin, paddingVertical: 14},
-  noticeText: {...LargeBodyText, textAlign: 'center'},
+  notice: {paddingHorizontal: SideMargin, paddingVertical: 14},
+  noticeText: {...ContentColumn, ...LargeBodyText, textAlign: 'center'},
   /** Dims the page, so that it doesn't pass for a part of the app. */
   ground: {flex: 1, backgroundColor: DravonelBlack},
   page: {flex: 1, opacity: 0.7, backgroundColor: DravonelWhite},
