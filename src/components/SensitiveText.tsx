@@ -1,7 +1,12 @@
+import type {Ref} from 'react'
 import {Text, type TextProps} from 'react-native'
 
+interface Props extends TextProps {
+  ref?: Ref<Text>
+}
+
 /** A text that recordings of the browser session mask: names, numbers and whatever else concerns a person. */
-export const SensitiveText = ({onPress, ...props}: TextProps) => (
+export const SensitiveText = ({onPress, ...props}: Props) => (
   <Text
     role={onPress ? 'link' : undefined}
     {...props}

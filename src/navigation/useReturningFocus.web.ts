@@ -1,6 +1,8 @@
 import {type RefObject, useEffect, useRef} from 'react'
 import type {View} from 'react-native'
 
+import {isFocusFree} from './is-focus-free'
+
 /** Whoever comes back to a screen by keyboard goes on from the row or button that led away. */
 export const useReturningFocus = (screen: RefObject<View | null>, isOpen: boolean) => {
   const last = useRef<HTMLElement>(undefined)
@@ -15,10 +17,8 @@ export const useReturningFocus = (screen: RefObject<View | null>, isOpen: boolea
   }, [screen])
 
   useEffect(() => {
-    const current = document.activeElement
-    const isFree = current === document.body || current?.closest('[inert]')
     // A field would open the keypad of a phone.
-    if (isOpen && isFree && !last.current?.matches('input, textarea')) {
+    if (isOpen && isFocusFree() && !last.current?.matches('input, textarea')) {
       last.current?.focus({preventScroll: true})
     }
   }, [isOpen])

@@ -1,7 +1,7 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 
 import {ChoiceList} from '@/care/choices/ChoiceList'
-import {Modal, ModalHeader} from '@/components/Modal'
+import {FirstStep, Modal, ModalHeader} from '@/components/Modal'
 import {useTranslate} from '@/core/translate'
 import {TemplateForm} from './TemplateForm'
 import {TemplatePreview} from './TemplatePreview'
@@ -21,19 +21,21 @@ function Steps() {
   const translate = useTranslate()
   const {template, isPreviewing, ...sheet} = useShareTemplate()
 
-  if (template && isPreviewing) return <TemplatePreview {...sheet} template={template} />
-  if (template) return <TemplateForm {...sheet} template={template} />
   return (
     <>
-      <ModalHeader title={translate('SHARE_TEMPLATE_TITLE')} />
-      <ChoiceList
-        choices={sheet.choices}
-        texts="SHARE_TEMPLATE"
-        toRow={({messageTemplateId, title}) => ({id: messageTemplateId, title})}
-        rowIcon={ChevronRight}
-        onChoose={sheet.choose}
-        onTryAgain={sheet.load}
-      />
+      <FirstStep isOpen={!template}>
+        <ModalHeader title={translate('SHARE_TEMPLATE_TITLE')} />
+        <ChoiceList
+          choices={sheet.choices}
+          texts="SHARE_TEMPLATE"
+          toRow={({messageTemplateId, title}) => ({id: messageTemplateId, title})}
+          rowIcon={ChevronRight}
+          onChoose={sheet.choose}
+          onTryAgain={sheet.load}
+        />
+      </FirstStep>
+      {template && !isPreviewing && <TemplateForm {...sheet} template={template} />}
+      {template && isPreviewing && <TemplatePreview {...sheet} template={template} />}
     </>
   )
 }

@@ -5,7 +5,7 @@ import {ChoiceList} from '@/care/choices/ChoiceList'
 import {FormView} from '@/components/form-view'
 import {ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {Modal, ModalHeader, Subtitle} from '@/components/Modal'
+import {FirstStep, Modal, ModalHeader, Subtitle} from '@/components/Modal'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_START_CARE_PLAN_ERROR} from '@/core/settings/system-message-keys'
@@ -31,20 +31,29 @@ function Steps() {
   const styles = useStyles()
   const {template, choose, isWrong, isSharing, ...plan} = useStartCarePlan()
 
-  const banners = (
-    <Banners
-      individualId={plan.individualId}
-      items={[
-        errorBanner(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR'),
-      ]}
-    />
-  )
-
-  if (!template) {
-    return (
-      <>
-        <ModalHeader title={translate('START_CARE_PLAN_TITLE')} />
-        {banners}
+  const {maxOffset = 0, maxNegativeOffset = 0} = template ?? {}
+  const bounds = {maxOffset, maxNegativeOffset}
+  return (
+    <>
+      <LoadingModal loading={isSharing} />
+      {template ? (
+        <ModalHeader
+          leftIcon={ThemedBackIcon}
+          leftOnPress={() => choose()}
+          rightTitle={translate('START_CARE_PLAN_SHARE_BUTTON_TEXT')}
+          rightDisabled={!plan.canShare}
+          rightOnPress={plan.share}
+        />
+      ) : (
+        <ModalHeader key="list" title={translate('START_CARE_PLAN_TITLE')} />
+      )}
+      <Banners
+        individualId={plan.individualId}
+        items={[
+          errorBanner(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR, 'SYSTEM_MESSAGE_START_CARE_PLAN_ERROR'),
+        ]}
+      />
+      <FirstStep isOpen={!template}>
         <ChoiceList
           choices={plan.choices}
           texts="START_CARE_PLAN"
@@ -53,44 +62,33 @@ function Steps() {
           onChoose={choose}
           onTryAgain={plan.load}
         />
-      </>
-    )
-  }
-  const {title, prologue, customDateLabel, maxOffset = 0, maxNegativeOffset = 0} = template
-  const bounds = {maxOffset, maxNegativeOffset}
-  return (
-    <>
-      <LoadingModal loading={isSharing} />
-      <ModalHeader
-        leftIcon={ThemedBackIcon}
-        leftOnPress={() => choose()}
-        rightTitle={translate('START_CARE_PLAN_SHARE_BUTTON_TEXT')}
-        rightDisabled={!plan.canShare}
-        rightOnPress={plan.share}
-      />
-      {banners}
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Subtitle text={title} />
-        <SensitiveText style={styles.prologue}>{prologue}</SensitiveText>
-        {plan.hasDate && (
-          <FormView.DateInput
-            label={customDateLabel}
-            mode="date"
-            value={plan.date}
-            onChangeDate={plan.onChangeDate}
-          />
-        )}
-        {plan.hasDays && (
-          <FormView.NumberInput
-            autofocus
-            label={translate('START_CARE_PLAN_DAYS_INTO_PLAN_LABEL')}
-            placeholder={translate('START_CARE_PLAN_DAYS_INTO_PLAN_PLACEHOLDER', bounds)}
-            error={isWrong ? translate('START_CARE_PLAN_DAYS_INTO_PLAN_ERROR', bounds) : undefined}
-            value={plan.days}
-            onChangeText={plan.setDays}
-          />
-        )}
-      </ScrollView>
+      </FirstStep>
+      {template && (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <Subtitle text={template.title} />
+          <SensitiveText style={styles.prologue}>{template.prologue}</SensitiveText>
+          {plan.hasDate && (
+            <FormView.DateInput
+              label={template.customDateLabel}
+              mode="date"
+              value={plan.date}
+              onChangeDate={plan.onChangeDate}
+            />
+          )}
+          {plan.hasDays && (
+            <FormView.NumberInput
+              autofocus
+              label={translate('START_CARE_PLAN_DAYS_INTO_PLAN_LABEL')}
+              placeholder={translate('START_CARE_PLAN_DAYS_INTO_PLAN_PLACEHOLDER', bounds)}
+              error={
+                isWrong ? translate('START_CARE_PLAN_DAYS_INTO_PLAN_ERROR', bounds) : undefined
+              }
+              value={plan.days}
+              onChangeText={plan.setDays}
+            />
+          )}
+        </ScrollView>
+      )}
     </>
   )
 }

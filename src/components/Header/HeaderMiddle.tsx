@@ -3,15 +3,20 @@ import {View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
   const content = <Titles {...texts} isLeft={isLeft} isPressable={Boolean(titleOnPress)} />
+  const {style, ...focus} = useArrivingFocus<View>(Boolean(texts.title))
   return (
     // Screen readers hear nothing of a heading inside a button, but of a button inside a heading.
-    <View role={titleOnPress && 'heading'} style={[styles.middle, isLeft && styles.middleLeft]}>
+    <View
+      {...(texts.title && {...focus, role: 'heading'})}
+      style={[styles.middle, isLeft && styles.middleLeft, style]}
+    >
       {titleOnPress ? (
         <Touchable
           onPress={titleOnPress}
@@ -45,7 +50,6 @@ const Titles = ({
     {title && (
       <View style={styles.titleRow}>
         <SensitiveText
-          role={isPressable ? undefined : 'heading'}
           // Beside a button's words there is too little room for one line in most languages.
           numberOfLines={
             rightTitle ? undefined : isPressable || subTitle || subTitleWithCount ? 1 : 2

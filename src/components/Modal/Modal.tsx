@@ -1,4 +1,4 @@
-import {createContext, type ReactNode, useContext, useState} from 'react'
+import {createContext, type ReactNode, useContext, useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {BottomSheet} from '@/components/overlays/BottomSheet'
@@ -8,6 +8,7 @@ import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
 import {SheetShadow} from '@/core/theme/shadows'
 import {useIsWide} from '@/navigation/useIsWide'
+import {useReturningFocus} from '@/navigation/useReturningFocus'
 
 const Closing = createContext(() => {})
 /** For what lies in a sheet: lets it slide out, and then tells the screen. */
@@ -64,6 +65,17 @@ export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Pro
   )
 }
 
+/** What a sheet begins with. It stays beneath what is opened from it: one comes back to the same place. */
+export function FirstStep({isOpen, children}: {isOpen: boolean; children: ReactNode}) {
+  const view = useRef<View>(null)
+  useReturningFocus(view, isOpen)
+  return (
+    <View ref={view} inert={!isOpen} style={isOpen ? styles.content : styles.beneath}>
+      {children}
+    </View>
+  )
+}
+
 const styles = StyleSheet.create({
   panel: {
     alignItems: 'center',
@@ -75,5 +87,6 @@ const styles = StyleSheet.create({
     boxShadow: SheetShadow,
   },
   panelWide: {marginHorizontal: 32},
+  beneath: {display: 'none'},
   content: {width: '100%', ...(isWeb ? {flex: 1} : {flexShrink: 1})},
 })

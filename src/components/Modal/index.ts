@@ -1,3 +1,3 @@
-export {Modal, useCloseModal} from './Modal'
+export {FirstStep, Modal, useCloseModal} from './Modal'
 export {ModalHeader} from './ModalHeader'
 export {Subtitle} from './Subtitle'

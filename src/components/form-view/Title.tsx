@@ -2,6 +2,7 @@ import {type ReactNode, useContext} from 'react'
 import {StyleSheet} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
+import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
@@ -20,11 +21,19 @@ export const TitleStyle = StyleSheet.create({
   },
 })
 
-export const Title = ({children}: {children: ReactNode}) => (
-  <SensitiveText id={useContext(FormTitleId)} role="heading" style={TitleStyle.title}>
-    {typeof children === 'string' ? breakAddresses(children) : children}
-  </SensitiveText>
-)
+export function Title({children}: {children: ReactNode}) {
+  const {style, ...focus} = useArrivingFocus()
+  return (
+    <SensitiveText
+      {...focus}
+      id={useContext(FormTitleId)}
+      role="heading"
+      style={[TitleStyle.title, style]}
+    >
+      {typeof children === 'string' ? breakAddresses(children) : children}
+    </SensitiveText>
+  )
+}
 
 /** An e-mail address that is longer than the line goes on after its "@", not in the middle of a word. */
 const breakAddresses = (text: string) => text.replaceAll('@', '@\u200b')

@@ -1,3 +1,5 @@
+import {isFocusFree} from '@/navigation/is-focus-free'
+
 /** The open layers, the topmost last. */
 const layers: Element[] = []
 /** Where the focus was last in the page and in each layer, which are the parts of the body. */
@@ -29,8 +31,7 @@ export const keepFocusIn = (layer: HTMLElement) => {
   return () => {
     layers.splice(layers.indexOf(layer), 1)
     const usable = letTopmostBeUsed()
-    const current = document.activeElement
-    if (current !== document.body && !current?.closest('[inert]')) return
+    if (!isFocusFree()) return
     const last = usable.find(part => lastFocused.has(part))
     if (last) lastFocused.get(last)?.focus({preventScroll: true})
   }

@@ -1,5 +1,5 @@
 import {type SyntheticEvent, useRef, useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, type View} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {ignoreError} from '@/core/async/do-nothing'
@@ -17,6 +17,7 @@ const canBeHad = (address: string) =>
 type Video = HTMLVideoElement & {webkitEnterFullscreen?: () => void}
 
 export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreviewProps) {
+  const button = useRef<View>(null)
   const video = useRef<Video>(null)
   const [isReady, setReady] = useState(false)
   const isRepeated = useRef(false)
@@ -29,7 +30,9 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
       const fills = document.fullscreenElement === element
       // In its bubble the film loses its edges, as photos do; on the whole screen it is shown whole.
       element.style.objectFit = fills ? 'contain' : 'cover'
-      if (!fills) element.pause()
+      if (fills) return element.focus()
+      element.pause()
+      button.current?.focus()
     }
     if (element.requestFullscreen) element.requestFullscreen().catch(ignoreError)
     else element.webkitEnterFullscreen?.()
@@ -51,7 +54,7 @@ export function VideoPreview({address, label, onFailed, onUnknown}: VideoPreview
   }
 
   return (
-    <Pressable aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
+    <Pressable ref={button} aria-label={label} onPress={play} style={StyleSheet.absoluteFill}>
       {/* biome-ignore lint/a11y/useMediaCaption: people's own videos have no captions */}
       <video
         ref={video}
