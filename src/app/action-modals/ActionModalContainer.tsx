@@ -40,7 +40,7 @@ export function ActionModalContainer() {
   return (
     <BottomSheet
       visible={Boolean(dialog)}
-      label={translate(modal.title)}
+      label={params.title ?? translate(modal.title)}
       onClose={close}
       closeOnBackdrop={!params.disableBackdropClose}
       closeOnSwipe={!params.disableModalSwipe}

@@ -1,5 +1,7 @@
 /** How the sheet behaves, beside what the modal itself wants to know. */
 export interface ActionModalParams {
+  /** Screen readers announce it, for a modal whose title isn't always the same. */
+  title?: string
   disableBackdropClose?: boolean
   disableModalSwipe?: boolean
   disableIconClose?: boolean

@@ -42,7 +42,9 @@ export function DialogBox({title, message, children, buttons, wideButtons}: Prop
           {title}
         </SensitiveText>
       )}
-      {message && <SensitiveText style={styles.message}>{message}</SensitiveText>}
+      {message && (
+        <SensitiveText style={[styles.message, !title && styles.alone]}>{message}</SensitiveText>
+      )}
       {children}
       <View style={styles.buttons}>
         {buttons.map(({text, style = 'default', disabled, testID, onPress}) => (
@@ -82,6 +84,7 @@ const styles = StyleSheet.create({
     boxShadow: DialogShadow,
   },
   title: {...DialogTitle, color: DravonelBlack},
+  alone: {marginTop: 0},
   message: {marginTop: 8, ...BodyText, color: GraphiteGrey},
   buttons: {
     flexDirection: 'row',

@@ -10,13 +10,12 @@ import {ContactsModalStyle as styles} from './ContactsModalStyle'
 /** How many people from the address book are patients now. They still have to be invited. */
 export function ModalContactsAddedSummary({params, onResponse}: ActionModalProps) {
   const translate = useTranslate()
-  const count = params.numberOfContacts as number
 
   return (
     <View style={styles.content}>
       <Picture source={contactsAdded} style={ownStyles.picture} />
       <SensitiveText role="heading" style={styles.title}>
-        👍 {translate('MODAL_CONTACTS_ADDED_SUMMARY_LINE_1', {count})}
+        👍 {params.title}
       </SensitiveText>
       <SensitiveText style={styles.body}>
         {translate('MODAL_CONTACTS_ADDED_SUMMARY_LINE_2')}

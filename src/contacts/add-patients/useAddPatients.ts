@@ -8,6 +8,7 @@ import {
 import {requestPermissionToAccessContacts} from '@/backend/contacts/phone-contacts'
 import {isWeb} from '@/core/device/platform'
 import {logger} from '@/core/logger'
+import {getTranslate} from '@/core/translate'
 import {
   REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
   REPRESENTATIVES_ADD_INDIVIDUAL_PHONE,
@@ -26,7 +27,8 @@ export const useAddPatients = ({navigation, route}: AddPatientsProps) => {
   /** By then, another screen may be open. */
   const contactsAdded = (numberOfContacts: number) => {
     logger.info(`${numberOfContacts} contact[s] imported.`)
-    dispatch(showActionModal('ContactAddedSummary', {numberOfContacts}))
+    const title = getTranslate()('MODAL_CONTACTS_ADDED_SUMMARY_LINE_1', {count: numberOfContacts})
+    dispatch(showActionModal('ContactAddedSummary', {title}))
   }
 
   const handleAddPatientFromContacts = async () => {

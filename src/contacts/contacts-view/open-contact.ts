@@ -1,4 +1,6 @@
 import {fetchRequest} from '@/backend/contacts/fetch-request'
+import {getContactName} from '@/core/text/person-names'
+import {getTranslate} from '@/core/translate'
 import {
   REPRESENTATIVES_PATIENT_CHAT,
   REPRESENTATIVES_PATIENT_REQUESTER,
@@ -23,7 +25,10 @@ export const openChat: Open = (drawn, navigation, store) => {
 /** For a patient who has not been invited yet. */
 export const openWaysToConnect: Open = (drawn, _, store) => {
   const individual = findNewest(drawn, store)
-  store.dispatch(showActionModal('HowToConnect', {individual, noContentPadding: true}))
+  const translate = getTranslate()
+  const {fullName: fullname} = getContactName({...individual, translate})
+  const title = translate('MODAL_HOW_TO_CONNECT_TITLE', {fullname})
+  store.dispatch(showActionModal('HowToConnect', {title, individual, noContentPadding: true}))
 }
 
 export const openRequest: Open = ({id}, navigation, store) => {

@@ -8,14 +8,11 @@ import {
 } from '@/backend/analytics/trackers'
 import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
 import {SimpleActionModal} from '@/components/action-modal/SimpleActionModal'
-import {formatPhoneNumber} from '@/core/text/phone-numbers'
-import {useTranslate} from '@/core/translate'
 import {useTranslateSuffix} from './translate-suffix'
 
 /** The invitation is on its way. */
 export function ModalInviteConfirmation({params, onResponse}: ActionModalProps) {
-  const {variant, phoneNumber} = params as {variant?: string; phoneNumber?: string}
-  const translate = useTranslate()
+  const variant = params.variant as string | undefined
   const translateVariant = useTranslateSuffix({suffix: variant})
   const isAppointment = variant === 'appointment'
 
@@ -27,13 +24,7 @@ export function ModalInviteConfirmation({params, onResponse}: ActionModalProps) 
   return (
     <SimpleActionModal
       illustration={{type: 'image', source: isAppointment ? toAppointment : toChat}}
-      title={
-        phoneNumber
-          ? translateVariant('MODAL_INVITE_CONFIRMATION_TITLE', {
-              fullName: formatPhoneNumber(phoneNumber),
-            })
-          : translate('MODAL_INVITE_CONFIRMATION_MULTI_PARTICIPANTS_TITLE')
-      }
+      title={params.title}
       body={translateVariant('MODAL_INVITE_CONFIRMATION_BODY')}
       button={{label: translateVariant('MODAL_INVITE_CONFIRMATION_BUTTON')}}
       onAction={onResponse}

@@ -6,6 +6,8 @@ import {
   SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
   SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
 } from '@/core/settings/system-message-keys'
+import {formatPhoneNumber} from '@/core/text/phone-numbers'
+import {useTranslate} from '@/core/translate'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {
   REPRESENTATIVE_MEETINGS_NEW,
@@ -17,6 +19,7 @@ import type {AppStore} from '@/state/store/store-access'
 import {forgetInvitation, isPageOf, isSameInvitation, selectInvitation} from './invitation'
 import {sendToAppointment} from './send-to-appointment'
 import {sendToChat} from './send-to-chat'
+import {useTranslateSuffix} from './translate-suffix'
 import {type InvitationScreenProps, useInvitation} from './useInvitation'
 
 /** The steps of an invitation. Whoever has gone elsewhere while it was sent stays there. */
@@ -43,6 +46,8 @@ export const useSendInvitation = (props: InvitationScreenProps) => {
   const phoneNumber = invitation?.phoneNumber ?? ''
   const [isSending, run] = useBusy()
   const attempt = useAttempt()
+  const translate = useTranslate()
+  const translateVariant = useTranslateSuffix({suffix: variant})
 
   const send = async () => {
     if (!invitation) return
@@ -55,7 +60,12 @@ export const useSendInvitation = (props: InvitationScreenProps) => {
       if (isStillMeant && isThere) leadOn(navigation)
       if (isStillMeant) clear()
       forgetInvitation(invitation)
-      store.dispatch(news ?? showActionModal('InviteConfirmation', {variant, phoneNumber}))
+      const title = phoneNumber
+        ? translateVariant('MODAL_INVITE_CONFIRMATION_TITLE', {
+            fullName: formatPhoneNumber(phoneNumber),
+          })
+        : translate('MODAL_INVITE_CONFIRMATION_MULTI_PARTICIPANTS_TITLE')
+      store.dispatch(news ?? showActionModal('InviteConfirmation', {title, variant}))
     })
   }
 
