@@ -142,3 +142,25 @@ test('a post, a quick link and a template open by keyboard alone', async ({page}
   await open('Sofia Berg', conversation)
   await open('Your blood test', 'Harbour Street Clinic')
 })
+
+test('whoever opens something by keyboard goes on at its title, and comes back to where they were', async ({
+  page,
+}) => {
+  const focused = page.locator(':focus')
+  const openAndReturn = async (row: string | RegExp, title: string) => {
+    await control(page, row).press('Enter')
+    await expect(focused).toHaveRole('heading')
+    await expect(focused).toContainText(title)
+    await control(page, 'Take me back').press('Enter')
+    await expect(focused).toContainText(row)
+  }
+  await signIn(page, maja)
+  await control(page, /^Posts/).press('Enter')
+  await openAndReturn('How to sleep better', 'How to sleep better')
+  await control(page, /^Patients/).press('Enter')
+  await openAndReturn('Sofia Berg', 'Sofia Berg')
+  await control(page, 'Sofia Berg').press('Enter')
+  await control(page, 'Share').press('Enter')
+  await control(page, shareMenu).press('Enter')
+  await openAndReturn('Before and after your operation', 'Before and after your operation')
+})

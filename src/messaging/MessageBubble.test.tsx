@@ -85,11 +85,13 @@ test('a colleague may offer buttons and ready answers', async () => {
   expect(onReply).toHaveBeenCalledWith('Yes')
 })
 
-test.each([
+const confirmation = {createdBy: per, type: 'READ_RECEIPT_CONFIRMATION'} as const
+test.each<[string, Conversation, string[], Partial<Message>?]>([
   ['the patient', individualConversation(as(per)), ['Yes please']],
   ['nobody from the team chat', teamConversation(as(ida)), []],
-])('a ready answer is sent by %s', async (_, conversation, sent) => {
-  await show({createdBy: jo, text: '[Yes](REPLY=Yes+please)'}, conversation)
+  ['nobody from a quotation', individualConversation(as(per)), [], confirmation],
+])('a ready answer is sent by %s', async (_, conversation, sent, message) => {
+  await show({createdBy: jo, text: '[Yes](REPLY=Yes+please)', ...message}, conversation)
   fireEvent.click(screen.getByText('Yes'))
   expect(sendText.mock.calls.flat()).toMatchObject(sent.map(text => ({text})))
 })

@@ -82,6 +82,8 @@ test('a patient’s entry loads the own record and, later, the workspaces', asyn
     expect(getState().organizations.data).toMatchObject([{id: harbour.uuid}])
     expect(getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid)
   })
+  // Nobody has seen the messages yet.
+  expect(await getRequests(pat, '/messages')).toEqual([])
 })
 
 test('a patient gets in while the meetings can’t be had', async () => {
