@@ -14,12 +14,15 @@ const isDevelopmentBuild = process.env.NODE_ENV === 'development'
 const esc = '\u001b'
 
 const log = (level: Level) => (text: unknown) => {
+  const isReported = level === 'warn' || level === 'error'
+  // Before the time is put into words: the first time takes long enough to hold up the first screen.
+  if (!isDevelopmentBuild && !isReported) return
   const label = `Zuvo Logger > ${level.toUpperCase()}`
   const message = `${text}\n${new Date().toLocaleTimeString()}`
   if (isDevelopmentBuild) {
     const colour = `${esc}[38;2;255;255;255;48;2;${colours[level].join(';')};1m `
     console[level === 'error' ? 'error' : 'log'](`${colour}${label}: ${esc}[0m ${message}`)
-  } else if (level === 'warn' || level === 'error') {
+  } else {
     crashReports.addLine(`${label}: ${message}`).catch(ignoreError)
   }
 }
