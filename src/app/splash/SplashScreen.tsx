@@ -10,51 +10,38 @@ import {DravonelBlack, Pink} from '@/core/theme/colors'
 import {useTextsReady} from '@/core/translate'
 import {selectSplashScreenVisible} from '@/state/splash-screen'
 import {hideNativeSplashScreen} from './native-splash-screen'
-import {useFadeIn, useFadeOut} from './useFade'
+import {useFade} from './useFade'
 
 /** Covers the first screen until something is there to see. It takes no touches. */
 export function SplashScreen({onGone}: {onGone: () => void}) {
   const textsReady = useTextsReady()
-  const isVisible = useSelector(selectSplashScreenVisible) || !textsReady
+  const isCovering = useSelector(selectSplashScreenVisible) || !textsReady
   const [isGone, setGone] = useState(false)
+  const {hasContent, opacity, contentOpacity, contentOffset} = useFade(isCovering, () => {
+    setGone(true)
+    onGone()
+  })
 
   useEffect(() => {
     // By then the overlay is drawn, so that nothing flashes in between.
     timeout().then(hideNativeSplashScreen).catch(ignoreError)
   }, [])
 
-  const leave = () => {
-    setGone(true)
-    onGone()
-  }
-
   if (isGone) return null
-  return isVisible ? <Covering /> : <Leaving onGone={leave} />
-}
-
-const Covering = () => (
-  <>
-    <StatusBar translucent barStyle="light-content" />
-    <Overlay {...useFadeIn()} />
-  </>
-)
-
-const Leaving = ({onGone}: {onGone: () => void}) => <Overlay {...useFadeOut(onGone)} />
-
-interface OverlayProps {
-  opacity?: Animated.Value
-  contentOpacity: Animated.Value
-  contentOffset: Animated.Value
-}
-
-const Overlay = ({opacity, contentOpacity, contentOffset}: OverlayProps) => (
-  <Animated.View testID="splash" style={[styles.container, opacity && {opacity}]}>
-    <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
-      <Picture source={logo} style={styles.logo} />
-      <ActivityIndicator size={spinnerSize} color={DravonelBlack} />
+  return (
+    <Animated.View testID="splash" style={[styles.container, {opacity}]}>
+      {isCovering && <StatusBar translucent barStyle="light-content" />}
+      <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
+        {hasContent && (
+          <>
+            <Picture source={logo} style={styles.logo} />
+            <ActivityIndicator size={spinnerSize} color={DravonelBlack} />
+          </>
+        )}
+      </Animated.View>
     </Animated.View>
-  </Animated.View>
-)
+  )
+}
 
 const spinnerSize = 40
 
