@@ -47,13 +47,20 @@ const postponeSharedCode = page =>
 
 const readJson = path => JSON.parse(readFileSync(path, 'utf8'))
 
+/** Writes the style sheets into the page: browsers would ask for the app only after they have come. */
+const includeStyles = page =>
+  page.replace(
+    /<link rel="stylesheet" href="([^"]*)" \/>/g,
+    (_, address) => `<style>${readFileSync(`dist${address}`, 'utf8')}</style>`,
+  )
+
 /** Lets the page itself ask for the texts (see public/early-texts.js). */
 const askForTexts = (page, environment) => {
   const {version} = readJson('package.json')
   const address = `${readJson('src/core/settings/text-addresses.json')[environment]}?v=${version}`
   const languages = readdirSync('src/translations').map(file => file.replace('.json', ''))
-  const script = `<script src="/early-texts.js" data-address="${address}" data-languages="${languages.join(' ')}"></script>`
-  return page.replace('<link rel="stylesheet"', `${script}\n    $&`)
+  const script = `<script src="/early-texts.js" async data-address="${address}" data-languages="${languages.join(' ')}"></script>`
+  return page.replace('</head>', `  ${script}\n  $&`)
 }
 
 /** Builds the app for the browser into dist/, unless it stands there already. */
@@ -84,7 +91,7 @@ export const buildWeb = (environment = process.env.ZUVO_ENV || 'production') => 
   } catch (error) {
     throw new Error(`The web build failed:\n${error.stdout}\n${error.stderr}`)
   }
-  const page = postponeSharedCode(readFileSync('dist/index.html', 'utf8'))
+  const page = includeStyles(postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
   writeFileSync('dist/index.html', askForTexts(page, environment))
   // The client for video calls can't be bundled; the first call fetches it.
   cpSync('node_modules/@opentok/client/dist/js/opentok.min.js', 'dist/vendor/opentok.min.js')
