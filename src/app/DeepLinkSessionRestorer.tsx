@@ -8,9 +8,10 @@ import {restore} from '@/login/flow/restore'
 import {restoreLoginState} from '@/login/flow/restore-login-state'
 import {pathOf} from '@/navigation/meeting-url'
 import {selectDeepLink, selectDeepLinkingState} from '@/state/deep-linking'
-import {clearSession, selectLoginState} from '@/state/login-state'
+import {clearSession, selectLoginState, selectRole} from '@/state/login-state'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {currentState, type Dispatch} from '@/state/store/store-access'
+import {fetchHome} from './fetch-home'
 
 // The session is set up before there are screens to move between.
 const standingStill = {navigate: noOps, dispatch: noOps}
@@ -46,6 +47,7 @@ export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
   const dispatch = useDispatch<Dispatch>()
   const isLinkKnown = useSelector(selectDeepLinkingState).status === 'ok'
   const link = useSelector(selectDeepLink)
+  const role = useSelector(selectRole)
   const [isDone, setDone] = useState(false)
   const hasBegun = useRef(false)
 
@@ -56,6 +58,10 @@ export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
     hasBegun.current = true
     prepareFirstScreen(dispatch, (link && pathOf(link)) || '/').then(() => setDone(true))
   }, [isLinkKnown, dispatch])
+
+  useEffect(() => {
+    if (role) fetchHome()
+  }, [role])
 
   return isDone ? children : null
 }

@@ -1,7 +1,7 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {findStoredLogin} from '@/backend/session/stored-logins'
 import {ignoreError} from '@/core/async/do-nothing'
-import {selectPhoneNumber} from '@/state/login-state'
+import {selectPhoneNumber, selectRole} from '@/state/login-state'
 import {currentState} from '@/state/store/store-access'
 
 const homes: Partial<Record<Role, () => Promise<unknown>[]>> = {
@@ -17,13 +17,14 @@ const homes: Partial<Record<Role, () => Promise<unknown>[]>> = {
 }
 
 /**
- * Fetches the code of the screens behind the PIN while it is typed: they would come one after another. On a device that
- * doesn't know the person's role yet, these are the screens of both.
+ * Fetches the code of the first screens while the PIN is typed, or the server still resumes the last login: they would
+ * come one after another. On a device that doesn't know the person's role yet, these are the screens of both.
  */
 export const fetchHome = async () => {
   try {
-    const stored = await findStoredLogin(selectPhoneNumber(currentState()) ?? '')
-    const role = stored?.latestRole
+    const state = currentState()
+    const role =
+      selectRole(state) ?? (await findStoredLogin(selectPhoneNumber(state) ?? ''))?.latestRole
     const wanted = role ? [homes[role]] : Object.values(homes)
     await Promise.all(wanted.flatMap(fetchScreens => fetchScreens?.() ?? []))
   } catch (error) {
