@@ -43,6 +43,8 @@ config.transformer.asyncRequireModulePath = require.resolve('./src/app/import-la
 // Modules run when they are first used, which shortens the start.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}})
 
+const characterNames = './src/components/markdown/character-names.web.ts'
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // The stack's web half asks for this by an import that brings all of react-native-web. It can do without.
   if (
@@ -50,6 +52,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
     /@react-navigation.stack.*InteractionManager/.test(`${context.originModulePath} ${name}`)
   ) {
     return {type: 'empty'}
+  }
+  // The parser of markdown brings a table of all names of characters, which browsers know themselves.
+  if (platform === 'web' && name === 'entities') {
+    return {type: 'sourceFile', filePath: require.resolve(characterNames)}
   }
   // Whether it is required or imported: it would be in the app twice.
   const isESMImport = name === 'redux' || context.isESMImport

@@ -1,5 +1,4 @@
-import {Picker} from '@react-native-picker/picker'
-import {useState} from 'react'
+import {type CSSProperties, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {fieldSemantics} from '@/components/form-view/field-semantics'
 import {InputStyle} from '@/components/form-view/InputStyle'
@@ -25,33 +24,32 @@ export function SelectPicker<Value extends string | number>({
 
   return (
     <View>
-      <Picker<Value>
+      <select
         {...fieldSemantics({label: label || placeholder?.label, error, notesId})}
-        selectedValue={chosen?.value}
-        onValueChange={(_, index) => {
-          const choice = choices[index]
+        value={chosen?.value}
+        onChange={event => {
+          const choice = choices[event.target.selectedIndex]
           if (choice) onValueChange?.(choice.value)
         }}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[
-          InputStyle.line,
-          InputStyle.text,
-          styles.select,
-          {color: chosen === placeholder ? PlaceholderGrey : color, borderBottomColor: lineColor},
-          isFocused && InputStyle.focused,
-          !!error && InputStyle.wrong,
-        ]}
+        style={
+          StyleSheet.flatten([
+            InputStyle.line,
+            InputStyle.text,
+            styles.select,
+            {color: chosen === placeholder ? PlaceholderGrey : color, borderBottomColor: lineColor},
+            isFocused && InputStyle.focused,
+            !!error && InputStyle.wrong,
+          ]) as CSSProperties
+        }
       >
         {choices.map(choice => (
-          <Picker.Item
-            key={choice.value}
-            label={choice.label}
-            value={choice.value}
-            color={DravonelBlack}
-          />
+          <option key={choice.value} value={choice.value} style={styles.choice}>
+            {choice.label}
+          </option>
         ))}
-      </Picker>
+      </select>
       {icon && <View style={styles.icon}>{icon}</View>}
     </View>
   )
@@ -62,14 +60,16 @@ const styles = StyleSheet.create({
     width: '100%',
     appearance: 'none',
     cursor: 'pointer',
-    paddingHorizontal: 0,
+    paddingLeft: 0,
     paddingRight: 28,
     borderTopWidth: 0,
     borderLeftWidth: 0,
     borderRightWidth: 0,
+    borderStyle: 'solid',
     borderRadius: 0,
     backgroundColor: Transparent,
   },
+  choice: {color: DravonelBlack},
   icon: {
     position: 'absolute',
     top: 0,
