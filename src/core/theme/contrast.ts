@@ -6,6 +6,20 @@ const toChannels = (colour: string) =>
 const toColour = (channels: number[]) =>
   `#${channels.map(value => Math.round(value).toString(16).padStart(2, '0')).join('')}`
 
+const hex = /^#[\da-f]{6}$/i
+const rgba = /^rgba?\((\d+),(\d+),(\d+)(?:,([\d.]+))?\)$/i
+
+/** "rgba(176, 0, 32, 1)" as "#b00020", as it looks on white; nothing for what is no colour. */
+export const toHex = (value: unknown) => {
+  const colour = String(value).replace(/\s/g, '')
+  if (hex.test(colour)) return colour
+  const [, red, green, blue, opacity = 1] = rgba.exec(colour) ?? []
+  if (!red) return
+  const onWhite = (channel: unknown) =>
+    255 - (255 - Math.min(255, Number(channel))) * Number(opacity)
+  return toColour([red, green, blue].map(onWhite))
+}
+
 /** From 1 to 21. Text needs 4.5 against its ground. */
 const contrastToWhite = (channels: number[]) => {
   const [red = 0, green = 0, blue = 0] = channels.map(value => (value / 255) ** 2.2)
