@@ -73,3 +73,5 @@ export const createI18n = (locale: string, addressTemplate: string, onReady: () 
   })
   return i18n
 }
+
+export type I18n = ReturnType<typeof createI18n>

@@ -3,25 +3,13 @@ import {useSyncExternalStore} from 'react'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {languages} from './catalogues'
-import {createI18n, type TextKey, type Translate} from './create-i18n'
+import {createI18n, type I18n, type TextKey, type Translate} from './create-i18n'
 import {deviceLocale} from './device-locale'
+import {loadDateLocale} from './load-date-locale'
 
 export type {TextKey, Translate}
 
-type I18n = ReturnType<typeof createI18n>
-
 let instance: I18n | undefined
-
-/** Only later screens show dates, and English is built in. */
-const loadDateLocale = async (language: string) => {
-  if (language === 'en' || !languages.includes(language)) return
-  try {
-    const {setDateLocale} = await import('@/core/text/date-locale')
-    await setDateLocale(language)
-  } catch (error) {
-    logger.warn(`Dates are shown in English: ${error}`)
-  }
-}
 
 /** Makes the one translation instance; it answers at once, while its texts are still on their way. */
 export const configureI18n = (addressTemplate: string, onReady: () => void) => {
@@ -31,7 +19,7 @@ export const configureI18n = (addressTemplate: string, onReady: () => void) => {
   }
   const i18n = createI18n(deviceLocale(), addressTemplate, () => {
     onReady()
-    loadDateLocale(i18n.language)
+    loadDateLocale(i18n)
   })
   instance = i18n
   return i18n
