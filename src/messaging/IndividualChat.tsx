@@ -13,7 +13,7 @@ import {
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
 import {selectIndividual} from '@/state/individual'
-import {selectOrganizationUuid} from '@/state/login-state'
+import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectMessages} from '@/state/messages'
 import {selectOrganization} from '@/state/organization'
 import type {MessageAuthor} from '@/state/records/message'
@@ -27,14 +27,16 @@ export function IndividualChat() {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
+  // The patient's own record is missing for a moment when another workspace opens.
+  const individualId = useSelector(selectUserUuid) ?? ''
   const {name} = useSelector(selectOrganization)
   const author = useSelector(selectIndividual) as MessageAuthor
   const {data, ...slice} = useSelector(selectMessages)
   const isFocused = useIsFocused()
 
   const chat = useMemo(
-    () => individualChat({organizationId, individualId: author.id}),
-    [organizationId, author.id],
+    () => individualChat({organizationId, individualId}),
+    [organizationId, individualId],
   )
   const conversation = useMemo(
     () => individualConversation({dispatch, chat, author}),

@@ -4,6 +4,8 @@ import type {RootState} from './store/root-reducer'
 
 interface HomeTabState {
   config?: HomeTabConfig
+  /** Not before it has been asked for. */
+  isConfigMissing?: boolean
   myWorkspaceCards: WorkspaceCard[]
   aboutWorkspaceCards: WorkspaceCard[]
 }
@@ -11,7 +13,12 @@ interface HomeTabState {
 const initial: HomeTabState = {myWorkspaceCards: [], aboutWorkspaceCards: []}
 
 export const homeTabReducer = createReducer(initial, {
-  HOME_TAB_CONFIG_SAVE: (state, config: HomeTabConfig) => ({...state, config}),
+  HOME_TAB_CONFIG_SAVE: (state, config: HomeTabConfig) => ({
+    ...state,
+    config,
+    isConfigMissing: false,
+  }),
+  HOME_TAB_CONFIG_MISSING: state => ({...state, isConfigMissing: !state.config}),
   HOME_TAB_MY_WORKSPACE_CARDS_SAVE: (state, myWorkspaceCards: WorkspaceCard[]) => ({
     ...state,
     myWorkspaceCards,
@@ -26,6 +33,7 @@ export const saveHomeTabConfig = (config: HomeTabConfig) => ({
   type: 'HOME_TAB_CONFIG_SAVE',
   payload: config,
 })
+export const homeTabConfigMissing = () => ({type: 'HOME_TAB_CONFIG_MISSING'})
 export const saveMyWorkspaceCards = (cards: WorkspaceCard[]) => ({
   type: 'HOME_TAB_MY_WORKSPACE_CARDS_SAVE',
   payload: cards,
@@ -36,5 +44,6 @@ export const saveAboutWorkspaceCards = (cards: WorkspaceCard[]) => ({
 })
 
 export const selectHomeTabConfig = (state: RootState) => state.homeTab.config
+export const selectIsHomeTabConfigMissing = (state: RootState) => state.homeTab.isConfigMissing
 export const selectMyWorkspaceCards = (state: RootState) => state.homeTab.myWorkspaceCards
 export const selectAboutWorkspaceCards = (state: RootState) => state.homeTab.aboutWorkspaceCards

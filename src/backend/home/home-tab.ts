@@ -1,7 +1,12 @@
 import type {UnknownAction} from 'redux'
 
 import {load} from '@/backend/guards/load'
-import {saveAboutWorkspaceCards, saveHomeTabConfig, saveMyWorkspaceCards} from '@/state/home-tab'
+import {
+  homeTabConfigMissing,
+  saveAboutWorkspaceCards,
+  saveHomeTabConfig,
+  saveMyWorkspaceCards,
+} from '@/state/home-tab'
 import type {WorkspaceCard} from '@/state/records/content'
 import type {Dispatch} from '@/state/store/store-access'
 import {getAboutWorkspaceCards, getHomeTabConfig, getMyWorkspaceCards} from './content'
@@ -12,7 +17,7 @@ export const loadHomeTabConfig = (dispatch: Dispatch) =>
   load(dispatch, {
     what: 'the home tab',
     ask: getHomeTabConfig,
-    store: config => config && saveHomeTabConfig(config),
+    store: config => (config ? saveHomeTabConfig(config) : homeTabConfigMissing()),
   })
 
 /** The workspace's own cards, or those for everybody when it has none. */

@@ -73,13 +73,14 @@ export const loadForRepresentative = async (dispatch: Dispatch) => {
     feature => feature === 'BOOKING_MODULE' || feature === 'DIGITAL_CLINIC',
   )
   await takeStepsHere([
+    // They tell which first steps are done, so they come before the layout that shows these.
+    async () => hasBookings && fetchCalendarSettings(dispatch, workspace),
     // The home looks the same at once when they are there. A silent service must keep nobody out.
     () =>
       Promise.race([
         Promise.all([fetchQuickLinks(dispatch), loadHomeTabConfig(dispatch)]),
         timeout(2_000),
       ]),
-    async () => hasBookings && fetchCalendarSettings(dispatch, workspace),
     async () => {
       loadRestForRepresentative(dispatch, workspace)
       setMissingTimeZone(dispatch, organizationId).catch(ignoreError)

@@ -9,6 +9,7 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {Clinic} from './Clinic'
 import {GetStartedSection} from './GetStartedSection'
 import {QuickLinksSection} from './QuickLinksSection'
+import {SectionMargin} from './Section'
 import {useHomeTab} from './useHomeTab'
 import {AboutWorkspaceSection, MyWorkspaceSection} from './workspace-cards'
 
@@ -21,7 +22,8 @@ const sections = {
 
 /** The professional's first screen: the clinic's page, the first steps, and what else there is to do and to know. */
 export function HomeTab() {
-  const {title, organization, shouldShowClinic, shownSections, hasLayout, loadLayout} = useHomeTab()
+  const {title, organization, shouldShowClinic, shownSections, isLayoutMissing, loadLayout} =
+    useHomeTab()
   const styles = useStyles()
 
   return (
@@ -37,7 +39,7 @@ export function HomeTab() {
               <Section key={name} title={title} hideBorder={index === shownSections.length - 1} />
             )
           })}
-          {!hasLayout && <TryAgain load={loadLayout} />}
+          {isLayoutMissing && <TryAgain load={loadLayout} />}
         </View>
       </ScrollView>
     </View>
@@ -47,5 +49,5 @@ export function HomeTab() {
 const useStyles = themedStyles(() => ({
   screen: {flex: 1, backgroundColor: LightGrey},
   page: {...PageColumn, paddingBottom: 16},
-  sections: {paddingHorizontal: 15},
+  sections: {paddingHorizontal: SectionMargin},
 }))

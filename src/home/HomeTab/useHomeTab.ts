@@ -11,7 +11,7 @@ import {ignoreError} from '@/core/async/do-nothing'
 import {isFeatureEnabled} from '@/core/settings/country-features'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {useTranslate} from '@/core/translate'
-import {selectHomeTabConfig} from '@/state/home-tab'
+import {selectHomeTabConfig, selectIsHomeTabConfigMissing} from '@/state/home-tab'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
@@ -23,6 +23,7 @@ export const useHomeTab = () => {
   const translate = useTranslate()
   const organization = useSelector(selectOrganization)
   const layout = useSelector(selectHomeTabConfig)
+  const isLayoutMissing = useSelector(selectIsHomeTabConfigMissing)
   const userId = useSelector(selectRoleIndependentUserUuid)
   const {isGettingStartedComplete} = useGettingStarted()
   const {id = '', countryCode, digitalClinicEditable, initialEditionPending} = organization
@@ -43,13 +44,15 @@ export const useHomeTab = () => {
   }
 
   // The first steps need nothing from the content service.
-  const gettingStarted = {title: translate('HOME_TAB_SECTION_GET_STARTED'), enabled: true}
+  const layoutWithoutService = isLayoutMissing && {
+    getStarted: {title: translate('HOME_TAB_SECTION_GET_STARTED'), enabled: true},
+  }
   return {
     title: formatOrganizationName(organization.name, translate),
     organization,
     shouldShowClinic: Boolean(digitalClinicEditable && !initialEditionPending),
-    shownSections: orderSections(layout ?? {getStarted: gettingStarted}, isGettingStartedComplete),
-    hasLayout: Boolean(layout),
+    shownSections: orderSections(layout || layoutWithoutService || {}, isGettingStartedComplete),
+    isLayoutMissing,
     loadLayout,
   }
 }
