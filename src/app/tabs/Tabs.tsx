@@ -47,8 +47,8 @@ export function Tabs({tabs}: Props) {
         headerShown: false,
         tabBarStyle: {
           height: isWeb ? 80 + (insets?.bottom ?? 0) : undefined,
-          // No wider than the content above.
-          paddingHorizontal: Math.max(0, (width - ContentMaxWidth) / 2),
+          // No wider than the content above, and no long name touches the window's edge.
+          paddingHorizontal: Math.max(isWeb ? 8 : 0, (width - ContentMaxWidth) / 2),
           backgroundColor: DravonelWhite,
           borderTopColor: LightGrey2,
         },

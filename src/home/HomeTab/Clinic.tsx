@@ -105,6 +105,7 @@ const useStyles = themedStyles(theme => ({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 56,
+    paddingVertical: 8,
     paddingLeft: 120,
     paddingRight: 8,
   },

@@ -11,6 +11,8 @@ export interface SectionProps {
   hideBorder: boolean
 }
 
+export const SectionMargin = 15
+
 /** The frame of all sections of the Home tab. */
 export const Section = ({title, hideBorder, children}: SectionProps & {children: ReactNode}) => (
   <View style={[styles.section, !hideBorder && styles.border]}>

@@ -10,7 +10,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectAboutWorkspaceCards, selectMyWorkspaceCards} from '@/state/home-tab'
 import type {WorkspaceCard} from '@/state/records/content'
 import {CardPicture} from './CardPicture'
-import {Section, type SectionProps} from './Section'
+import {Section, SectionMargin, type SectionProps} from './Section'
 
 const useOpenCard = (type: 'my-workspace' | 'about-workspace') => {
   const navigation = useNavigation<Navigation>()
@@ -58,7 +58,12 @@ export function MyWorkspaceSection(props: SectionProps) {
   const onPress = useOpenCard('my-workspace')
   return (
     <Section {...props}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={common.row}
+        contentContainerStyle={common.cards}
+      >
         {cards.length === 0 && <Shadows styles={testimonial} />}
         {cards.map(card => (
           <Card key={card.id} card={card} styles={testimonial} onPress={onPress} />
@@ -83,6 +88,9 @@ export function AboutWorkspaceSection(props: SectionProps) {
 }
 
 const common = StyleSheet.create({
+  /** To the edges of the page. */
+  row: {marginHorizontal: -SectionMargin},
+  cards: {paddingLeft: SectionMargin},
   hovered: {opacity: 0.9},
   pressed: {opacity: 0.7},
   picture: {borderRadius: 16, overflow: 'hidden', backgroundColor: Grey},

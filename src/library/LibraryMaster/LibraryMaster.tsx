@@ -85,7 +85,9 @@ export function LibraryMaster({navigation}: ScreenProps) {
         ]}
       />
       {isLoading ? (
-        <LoadingSpinner />
+        <View style={styles.column}>
+          <LoadingSpinner />
+        </View>
       ) : (
         <FlatList
           ref={list}
