@@ -151,20 +151,18 @@ test('a taken time is asked about, and an abandoned appointment leaves nobody be
   await page.getByRole('textbox', {name: 'Title'}).fill('Another one')
   const localTime = tomorrow.toLocaleString('sv').slice(0, 16).replace(' ', 'T')
   await page.getByLabel('Start Time').fill(localTime)
-  // It is made, but nobody hears of it: the next try must not take it for another one.
-  const lost = {path: '^/meetings$', method: 'POST', isLost: true, times: 1, person: amira.id}
-  await control(request, 'faults', lost)
   await page.getByRole('button', {name: 'Next'}).click()
   await page.getByRole('button', {name: 'Proceed to schedule'}).click()
-  await expect(seen(page, 'Could not create the appointment. Try again.')).toBeVisible()
-  await page.getByRole('button', {name: 'Next'}).click()
   await expect(page).toHaveURL(/meetings\/.*\/details/)
   await expect(seen(page, 'Another one')).toBeVisible()
 })
 
-test('a PIN lock leaves an appointment that is being planned as it is', async ({page, request}) => {
+test('an appointment that is being planned outlives a PIN lock, and is sent as it stands in the form', async ({
+  page,
+  request,
+}) => {
   const amira = await makePerson(request, 'REPRESENTATIVE')
-  await addKarim(request, amira)
+  const karim = await addKarim(request, amira)
   await openAppointments(page, amira)
   const title = page.getByRole('textbox', {name: 'Title'})
   const participants = page.getByRole('button', {name: /^Participants/})
@@ -182,16 +180,37 @@ test('a PIN lock leaves an appointment that is being planned as it is', async ({
     status: 401,
     body: {errorCode: 'INVALID_PASSCODE_REFRESH_TOKEN'},
   })
-  await page.getByRole('button', {name: 'Next'}).click()
+  const next = () => seen(page, 'Next').click()
+  await next()
   await typePin(page)
+  // "Next" has come to nothing.
+  await page.getByRole('button', {name: 'Ok', exact: true}).click()
   await page.getByRole('tab', {name: /^Appointments/}).click()
   await openForm()
   await expect(title).toHaveValue('Knee check')
   await expect(page.getByLabel('Start Time')).toHaveValue('2099-05-04T10:30')
   await expect(participants).toContainText('Karim Lindqvist')
 
+  await next()
+  await page.getByRole('textbox', {name: 'Message'}).fill('See you!')
+  await next()
+  const send = page.getByRole('button', {name: /^Send invite/})
+  await expect(send).toBeVisible()
   await page.goBack()
-  await page.getByRole('button', {name: 'Discard'}).click()
-  await openForm()
+  await page.goBack()
+  await page.getByLabel('Start Time').fill('2099-05-04T12:30')
+  // What the browser still knows is an invitation for half past ten.
+  await page.goForward()
+  await expect(page).toHaveURL(/meetings\/new/)
+  await next()
+  await expect(page.getByRole('textbox', {name: 'Message'})).toHaveValue('See you!')
+  await next()
+  await send.click()
+  await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
+  await expect(seen(page, /May 4, 2099 12:30/)).toBeVisible()
+  expect(await textsSentTo(request, karim.phoneNumber)).toHaveLength(1)
+
+  await page.goto('/meetings/new')
   await expect(title).toHaveValue('')
+  await expect(participants).not.toContainText('Karim')
 })

@@ -26,13 +26,11 @@ test('a new patient comes by the invitation into the conversation with who invit
   await openPatients(page, professional)
   await previewInvitation(page, phoneNumber)
   await expect(page.frameLocator('iframe').getByText('Nice to meet you!')).toBeVisible()
-  // Only the answer is lost: the second try sends no second message.
+  // Only the answer is lost.
   await control(request, 'faults', {
     ...{path: '/individuals$', method: 'POST', person: professional.id},
     ...{isLost: true, times: 1},
   })
-  await send(page)
-  await expect(page.getByText('Error. Try again.')).toBeVisible()
   await send(page)
   await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
 
@@ -70,7 +68,8 @@ test('an invitation that takes its time leaves the conversation that is open by 
   }
   await page.getByText('Patients', {exact: true}).filter({visible: true}).first().click()
   await page.getByRole('button', {name: 'Elsa Tester'}).click()
+  const patients = page.waitForResponse(/\/organizations\/[^/]+$/)
   await request.delete(`/controls/faults/${id}`)
-  await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
+  await patients
   await expect(page.getByRole('heading', {name: 'Elsa Tester'})).toBeVisible()
 })

@@ -1,11 +1,14 @@
 import {createContext, useContext, useEffect, useRef, useState} from 'react'
+import {useDispatch} from 'react-redux'
 
 import type {Wish} from '@/backend/guards/create-once'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import type {TextKey} from '@/core/translate'
+import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {openDraft, type Place} from '@/state/drafts'
+import {lendForm} from '@/state/form-beneath'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Facts} from '@/state/system-message'
 import {useAttempt} from './overlays/useAttempt'
@@ -28,6 +31,10 @@ interface Options<Words, Made> extends Place {
   title?: TextKey
   /** Asks before changes are left, in these or in the usual words. */
   question?: Question | 'usual'
+  /** What of them is worth the question, if not everything. */
+  asksAbout?: (words: Words) => unknown
+  /** The screens that go on with it above its own, by `useStep`. */
+  steps?: ScreenName[]
 }
 
 /** Keeps the words of sheets that a slip has closed, for as long as the screen beneath them is open. */
@@ -47,20 +54,21 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
+  const {asksAbout = (all: Words): unknown => all, steps} = options
+  const dispatch = useDispatch()
   const beneath = useContext(SheetWords)
   const [draft] = useState(() => openDraft<Words>({what, about}))
   const [begun] = useState(() => (beneath?.get(what) as typeof draft | undefined) ?? draft)
   const [wish] = useState<Wish>({tried: begun.tried as Wish['tried'], onTry: draft.noteTry})
   const [typed, setTyped] = useState(begun.words)
   const words = typed ?? initial
-  const isChanged = !isSame(words, initial)
 
   const isOpen = useRef(true)
   /** Whoever closes the form ends what is written there, unless it is on its way or has failed. */
   const state = useRef<'written' | 'on its way' | 'failed'>('written')
   const [isBusy, runOnce] = useBusy()
-  const isHere = useIsHere()
-  const attempt = useAttempt({individualId, title})
+  const isHere = useIsHere(steps)
+  const attempt = useAttempt({individualId, title, steps})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
     onDiscard() {
@@ -68,11 +76,14 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     },
   })
 
+  const askBeforeLosing = (written: Words) =>
+    setDirty(Boolean(question) && !isSame(asksAbout(written), asksAbout(initial)))
+
   const write = (next: Words) => {
     setTyped(next)
     draft.keep(next)
     beneath?.set(what, {...wish, words: next})
-    setDirty(Boolean(question) && !isSame(next, initial))
+    askBeforeLosing(next)
   }
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
@@ -101,7 +112,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
             finish(await action(wish), leadOn)
           } catch (error) {
             state.current = 'failed'
-            setDirty(Boolean(question) && isChanged)
+            askBeforeLosing(words)
             if (isOpen.current) beneath?.set(what, {...wish, words})
             else draft.release()
             throw error
@@ -129,12 +140,20 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     }
   }, [])
 
+  const submit = (ownFailureKey?: string) => run(() => send(words, wish), onDone, ownFailureKey)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each change
+  useEffect(() => {
+    if (!steps) return
+    dispatch(lendForm({what, isOpen: () => isOpen.current, words, write, isBusy, submit}))
+  }, [words, isBusy])
+
   return {
     words,
     write,
-    isChanged,
+    isChanged: !isSame(words, initial),
     isBusy,
-    submit: () => run(() => send(words, wish), onDone),
+    submit: () => submit(),
     run,
   }
 }

@@ -1,6 +1,4 @@
-import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useDispatch} from 'react-redux'
 
 import {updateUserLocalSetting} from '@/backend/session/local-settings'
 import {Button} from '@/components/controls/Button'
@@ -9,27 +7,21 @@ import {BackgroundVideoBanner} from '@/components/video-banner/BackgroundVideoBa
 import {useVideoBanner} from '@/components/video-banner/useVideoBanner'
 import {SideMargin} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
-import {REPRESENTATIVE_MEETINGS_NEW} from '@/navigation/route-names'
+import {
+  type REPRESENTATIVE_MEETINGS_BANNER,
+  REPRESENTATIVE_MEETINGS_NEW,
+} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {setParticipantsFromContacts} from '@/state/meetings'
 
 /** Shows once what video appointments are, before the first one is planned. */
-export function CreateMeetingBanner({navigation}: ScreenProps) {
-  const dispatch = useDispatch()
+export function CreateMeetingBanner({
+  navigation,
+  route,
+}: ScreenProps<typeof REPRESENTATIVE_MEETINGS_BANNER>) {
   const {videoBanner} = useVideoBanner('meeting')
-  const goesOn = useRef(false)
-
-  useEffect(
-    () => () => {
-      // Whoever was to be met is not the one of the next appointment.
-      if (!goesOn.current) dispatch(setParticipantsFromContacts([]))
-    },
-    [dispatch],
-  )
 
   const onButtonPress = () => {
-    goesOn.current = true
-    navigation.replace(REPRESENTATIVE_MEETINGS_NEW)
+    navigation.replace(REPRESENTATIVE_MEETINGS_NEW, route.params)
     updateUserLocalSetting('meetings-onboarding-completed', true)
   }
 

@@ -91,8 +91,8 @@ export interface RepresentativeScreens {
   [routes.REPRESENTATIVES_CASE_NOTES_EDIT]: undefined
   [routes.REPRESENTATIVES_CASE_NOTES_NEW]: undefined
   [routes.REPRESENTATIVES_CASE_NOTES_PREVIEW]: {caseNoteId?: string}
-  [routes.REPRESENTATIVE_MEETINGS_BANNER]: undefined
-  [routes.REPRESENTATIVE_MEETINGS_NEW]: undefined
+  [routes.REPRESENTATIVE_MEETINGS_BANNER]: WithPatient
+  [routes.REPRESENTATIVE_MEETINGS_NEW]: WithPatient
   [routes.REPRESENTATIVE_MEETINGS_DETAILS]: {meetingId?: string}
   [routes.REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS]: undefined
   [routes.REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER]: undefined
@@ -177,6 +177,11 @@ interface OnboardingStep {
 
 interface Conversation {
   withShareMenu?: boolean
+}
+
+/** The one whom an appointment is planned with. */
+export interface WithPatient {
+  individualId?: string
 }
 
 interface Invitation {

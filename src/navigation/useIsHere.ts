@@ -1,8 +1,12 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useCallback, useContext, useEffect, useRef} from 'react'
 
-/** Tells late answers whether whoever has asked is still looking at the screen that asked. */
-export const useIsHere = () => {
+import type {ScreenName} from './types'
+
+const none: ScreenName[] = []
+
+/** Tells late answers whether whoever has asked is still looking at the screen that asked, or at a step that follows it. */
+export const useIsHere = (steps = none) => {
   const navigation = useContext(NavigationContext)
   const isMounted = useRef(true)
   useEffect(() => {
@@ -11,5 +15,9 @@ export const useIsHere = () => {
       isMounted.current = false
     }
   }, [])
-  return useCallback(() => isMounted.current && navigation?.isFocused() !== false, [navigation])
+  return useCallback(() => {
+    const inFront = navigation?.getState().routes.at(-1)?.name
+    const isFocused = navigation?.isFocused() !== false || steps.some(name => name === inFront)
+    return isMounted.current && isFocused
+  }, [navigation, steps])
 }

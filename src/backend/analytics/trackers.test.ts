@@ -58,7 +58,7 @@ test('the outcome of a call is reported', async () => {
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
   await signIn(ann, harbour)
   await Promise.allSettled([
-    createOrganizationIndividual(harbour.uuid, {} as never),
+    createOrganizationIndividual(harbour.uuid, {} as never, {}),
     inviteRepresentative({
       organizationId: harbour.uuid,
       phoneNumber: '+46700000001',
@@ -67,7 +67,6 @@ test('the outcome of a call is reported', async () => {
     handleOrganizationRequestingPatient({
       organizationId: harbour.uuid,
       requesterId: 'nobody',
-      phoneNumber: '',
       accept: true,
     }),
   ])

@@ -6,8 +6,6 @@ import type {Contact} from '@/state/records/contact'
 /** Begins the id of people whom the server doesn't know. */
 export const LOCAL_CONTACT_PREFIX = 'LOCAL-'
 
-export const isLocalContact = ({id}: Pick<Contact, 'id'>) => id.startsWith(LOCAL_CONTACT_PREFIX)
-
 /** The text that searches in lists look through. */
 export const toSearchableLowerCase = (
   firstName: string,

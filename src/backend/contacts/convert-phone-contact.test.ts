@@ -1,4 +1,4 @@
-import {isLocalContact} from './convert-contact'
+import {LOCAL_CONTACT_PREFIX} from './convert-contact'
 import {convertContactFromPhone, convertContactsFromPhone} from './convert-phone-contact'
 
 test.each([
@@ -29,6 +29,6 @@ test('the address book gives one contact for each number; where entries share on
     ['Elsa', '+46812345678'],
     ['Aino', '+358401234567'],
   ])
-  expect(contacts.every(isLocalContact)).toBe(true)
+  expect(contacts.every(({id}) => id.startsWith(LOCAL_CONTACT_PREFIX))).toBe(true)
   expect(new Set(contacts.map(({id}) => id)).size).toBe(3)
 })

@@ -1,3 +1,4 @@
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {logout} from '@/backend/session/logout'
 import {
   addFault,
@@ -12,7 +13,6 @@ import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {selectContactsImportInProgress} from '@/state/contacts'
 import {importContacts} from './import-contacts'
-import {getOrganizationIndividuals} from './individuals'
 
 const {dispatch, getState} = store
 const navigation = {navigate: noOps}
@@ -33,41 +33,24 @@ const begin = async () => {
     {ann: {worksIn: ['harbour', 'forest']}, bo: {patientOf: ['harbour']}},
   )
   await signIn(ann, harbour)
-  const onImported = vi.fn()
   // The second is a patient already.
   const contacts = [person(randomNumber()), person(bo.phoneNumber)]
   const run = (patience = 20_000) =>
-    importContacts(dispatch, {id: harbour.uuid}, contacts, onImported, {interval: 50, patience})
-  return {ann, harbour, forest, run, onImported}
+    importContacts(dispatch, {organizationId: harbour.uuid, contacts}, {interval: 50, patience})
+  return {ann, harbour, forest, run}
 }
 
-const outcome = () => ({
-  isSpinning: selectContactsImportInProgress(getState()),
-  hasFailed: getState().systemMessage.data['contact-import-error'] ?? false,
-})
+const isSpinning = () => selectContactsImportInProgress(getState())
 
 beforeEach(forgetEverybody)
 
 test('an import tells how many people it has added, though the network fails in between', async () => {
-  const {ann, run, onImported} = await begin()
+  const {ann, run} = await begin()
   await addFault({path: status, person: ann.id, status: 502, times: 2})
   const done = run()
-  expect(outcome().isSpinning).toBe(true)
-  await done
-  expect(onImported).toHaveBeenCalledExactlyOnceWith(1)
-  expect(outcome()).toEqual({isSpinning: false, hasFailed: false})
-})
-
-test('an import whose answer was lost has been a success for the next try', async () => {
-  const {ann, harbour, run, onImported} = await begin()
-  await addFault({path: '/import$', person: ann.id, isLost: true, times: 1})
-  await run()
-  expect(outcome().hasFailed).toBe(true)
-  await vi.waitFor(async () =>
-    expect(await getOrganizationIndividuals({organizationId: harbour.uuid})).toHaveLength(2),
-  )
-  await run()
-  expect(onImported).toHaveBeenCalledExactlyOnceWith(2)
+  expect(isSpinning()).toBe(true)
+  expect(await done).toBe(1)
+  expect(isSpinning()).toBe(false)
 })
 
 test.each([
@@ -75,17 +58,16 @@ test.each([
   ['is forgotten by the server', {path: status, status: 404, body: {apierror: {}}}],
   ['never ends', {path: status, body: {status: 'STUCK', importedNum: 0}}],
 ])('an import that %s is given up', async (_, fault) => {
-  const {ann, run, onImported} = await begin()
+  const {ann, run} = await begin()
   await addFault({...fault, person: ann.id})
-  await run(300)
-  expect(onImported).not.toHaveBeenCalled()
-  expect(outcome()).toEqual({isSpinning: false, hasFailed: true})
+  await expect(run(300)).rejects.toThrow()
+  expect(isSpinning()).toBe(false)
 })
 
 test.each(['another workspace', 'a logout'])('%s ends it in silence', async departure => {
-  const {ann, forest, run, onImported} = await begin()
+  const {ann, forest, run} = await begin()
   await addFault({path: status, person: ann.id, body: {status: 'GOES_ON', importedNum: 0}})
-  const done = run()
+  const done = expect(run()).rejects.toSatisfy(isViolatedInvariantError)
   await vi.waitFor(async () => expect(await getRequests(ann, status)).not.toEqual([]))
   if (departure === 'a logout') {
     await logout({dispatch, navigation, hardLogout: true})
@@ -96,6 +78,5 @@ test.each(['another workspace', 'a logout'])('%s ends it in silence', async depa
   const asked = (await getRequests(ann, status)).length
   await timeout(150)
   expect(await getRequests(ann, status)).toHaveLength(asked)
-  expect(onImported).not.toHaveBeenCalled()
-  expect(outcome()).toEqual({isSpinning: false, hasFailed: false})
+  expect(isSpinning()).toBe(false)
 })

@@ -1,14 +1,12 @@
 import type {ImportedContact} from '@/api-clients/organizations/OrganizationIndividualsApi'
 import {isRefused} from '@/api-clients/refusal'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {messagingService} from '@/backend/push'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
-import {SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR} from '@/core/settings/system-message-keys'
 import {importContactsInProgress} from '@/state/contacts'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
 import {getImport, importIndividuals} from './individuals'
 import {refreshContactsAndChatGroups} from './refresh-contacts-and-chat-groups'
 
@@ -56,31 +54,28 @@ const followImport = async (
   throw new Error('The import has stopped')
 }
 
-/** Adds people as patients, which goes on whatever screen is open. It ends with the login, or when another workspace is opened. */
+/**
+ * Adds people as patients, which goes on whatever screen is open, and gives their number. It ends with the login, or when
+ * another workspace is opened.
+ */
 export const importContacts = async (
   dispatch: Dispatch,
-  organization: {id: string},
-  contacts: ImportedContact[],
-  onImported: (count: number) => void,
+  {organizationId, contacts}: {organizationId: string; contacts: ImportedContact[]},
   times = everyday,
 ) => {
-  const organizationId = organization.id
   dispatch(importContactsInProgress(true))
   try {
     const {id, status} = await withOrganizationInvariant(
       importIndividuals({organizationId, contacts}),
     )
-    if (status === 'DONE') showNewPatients(dispatch).catch(ignoreError)
-    const count =
-      status === 'DONE'
-        ? undefined
-        : await followImport(dispatch, {organizationId, importId: id}, times)
-    onImported(count ?? contacts.length)
+    const isDone = status === 'DONE'
+    if (isDone) showNewPatients(dispatch).catch(ignoreError)
+    const count = isDone
+      ? contacts.length
+      : await followImport(dispatch, {organizationId, importId: id}, times)
     fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
-  } catch (error) {
-    if (!isViolatedInvariantError(error)) {
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR))
-    }
+    return count
+  } finally {
+    dispatch(importContactsInProgress(false))
   }
-  dispatch(importContactsInProgress(false))
 }

@@ -1,11 +1,10 @@
 import {
-  type ImportedContact,
   type IndividualRecord,
   type NewContact,
   OrganizationIndividualsApi,
 } from '@/api-clients/organizations/OrganizationIndividualsApi'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {storeSaved} from '@/backend/guards/load'
-import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import {contactsRemove} from '@/state/contacts'
@@ -13,7 +12,11 @@ import type {Dispatch} from '@/state/store/store-access'
 
 const individualsApi = createClient(OrganizationIndividualsApi, '/organizations')
 
-export const {getIndividuals: getOrganizationIndividuals, getImport} = individualsApi
+export const {
+  getIndividuals: getOrganizationIndividuals,
+  importIndividuals,
+  getImport,
+} = individualsApi
 
 /** Finds whoever was invited since, by this person or a colleague. */
 export const findInvited = async (
@@ -23,37 +26,22 @@ export const findInvited = async (
 ) =>
   (await getOrganizationIndividuals({organizationId})).find(
     record =>
-      isMeant(record) && record.lastInviteSentAt && new Date(record.lastInviteSentAt) > since,
+      isMeant(record) && record.lastInviteSentAt && new Date(record.lastInviteSentAt) >= since,
   )
 
 /** Adds a patient, and invites them. */
-export const createOrganizationIndividual = (organizationId: string, individual: NewContact) =>
-  reportOutcome(
-    'PATIENT_ADDED',
-    createOnceOld({
-      content: {organizationId, individual},
-      find: ({since}) =>
-        findInvited(
-          organizationId,
-          since,
-          ({phoneNumber}) => phoneNumber === individual.phoneNumber,
-        ),
-      create: () => individualsApi.createIndividual({organizationId, individual}),
-    }),
-  )
-
-/** Begins to add people from an address book. An earlier try whose answer was lost may have added them all. */
-export const importIndividuals = (list: {organizationId: string; contacts: ImportedContact[]}) => {
-  const numbers = list.contacts.map(({phoneNumber}) => phoneNumber).sort()
-  return createOnceOld({
-    content: {imported: numbers},
-    async find() {
-      const known = (await getOrganizationIndividuals(list)).map(({phoneNumber}) => phoneNumber)
-      return numbers.every(number => known.includes(number)) ? {id: '', status: 'DONE'} : undefined
-    },
-    create: () => individualsApi.importIndividuals(list),
+export const createOrganizationIndividual = (
+  organizationId: string,
+  individual: NewContact,
+  wish: Wish,
+) =>
+  createOnce(wish, {
+    content: individual,
+    create: () =>
+      reportOutcome('PATIENT_ADDED', individualsApi.createIndividual({organizationId, individual})),
+    find: ({content, since}) =>
+      findInvited(organizationId, since, ({phoneNumber}) => phoneNumber === content.phoneNumber),
   })
-}
 
 /** Names one patient of a workspace. */
 export interface Individual {

@@ -34,8 +34,9 @@ test('an invited colleague joins with the right code, and hears what is wrong wi
     })
   const messageFor = (code: string) => join(code).catch(processInvitationsError)
   expect(await messageFor('000000')).toBe('LOGIN_ACTIVATION_FORM_INCORRECT_ERROR')
-  await addFault({path: invitationId, person: bo.id, isLost: true, times: 1})
+  const comeBack = await addFault({path: '^/organizations', person: bo.id, isLost: true})
   expect(await messageFor('111111')).toBe('GENERIC_ERROR_TRY_AGAIN')
+  await comeBack()
 
   await join('111111')
   expect(await fetchInvitations(store.dispatch, bo.phoneNumber)).toEqual([])

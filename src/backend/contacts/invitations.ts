@@ -1,7 +1,6 @@
 import {OrganizationInvitationApi} from '@/api-clients/organizations/OrganizationInvitationApi'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {load} from '@/backend/guards/load'
-import {createOnceOld} from '@/backend/guards/old-create-once'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
 import type {TextKey} from '@/core/translate'
@@ -25,26 +24,30 @@ export const inviteRepresentative = ({
 const getInvitations = async (phoneNumber: string) =>
   (await invitationApi.getInvitations({invited: {phoneNumber}})).invitations
 
-/** Joins the workspace. The invitation is used up by that. */
-export const sendActivationCodeForInvitation = ({
-  organizationId,
-  invitationId,
-  phoneNumber,
-  activationCode,
-}: {
+interface Joining {
   organizationId: string
   invitationId: string
   /** That was invited. */
   phoneNumber: string
   activationCode: string
-}) =>
-  createOnceOld<unknown>({
-    content: {joined: invitationId},
-    find: async () =>
-      (await getInvitations(phoneNumber)).every(other => other.invitationId !== invitationId),
-    create: () =>
-      invitationApi.sendActivationCode({organizationId, invitationId, code: {activationCode}}),
-  })
+}
+
+/** Joins the workspace. */
+export const sendActivationCodeForInvitation = async ({
+  organizationId,
+  invitationId,
+  phoneNumber,
+  activationCode,
+}: Joining) => {
+  const code = {activationCode}
+  try {
+    await invitationApi.sendActivationCode({organizationId, invitationId, code})
+  } catch (error) {
+    // It is used up by that: where it is gone, only the server's answer was lost.
+    const open = await getInvitations(phoneNumber).catch(() => undefined)
+    if (!open || open.some(invitation => invitation.invitationId === invitationId)) throw error
+  }
+}
 
 /** Loads the workspaces that wait for the signed-in representative. */
 export const fetchInvitations = (dispatch: Dispatch, phoneNumber: string) =>

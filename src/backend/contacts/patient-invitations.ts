@@ -1,83 +1,86 @@
-import {
-  type GuestInvitation,
-  OrganizationIndividualInvitationApi,
-} from '@/api-clients/organizations/OrganizationIndividualInvitationApi'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {OrganizationIndividualInvitationApi} from '@/api-clients/organizations/OrganizationIndividualInvitationApi'
+import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
+import {type Appointment, toGuests} from '@/backend/meetings/appointment'
+import {assert, assertNonNull} from '@/core/assert'
+import {apiEndpoint} from '@/core/settings/environment'
+import {parseDate} from '@/core/text/dates'
+import {selectContacts} from '@/state/contacts'
+import {sessionHolder} from '@/state/store/session-holder'
+import {currentState} from '@/state/store/store-access'
 import {findInvited, type Individual} from './individuals'
 
 const invitationApi = createClient(OrganizationIndividualInvitationApi, '/organizations')
 
-interface ChatInvitation {
-  organizationId: string
-  inviteMessage: string
-  dvUuid: string
-  phoneNumber: string
-  /** Empty for somebody who isn't a patient of the workspace yet. */
-  individualId?: string
+const currentInviter = () => ({
+  organizationId: assertNonNull(sessionHolder.getOrganizationId()),
+  dvUuid: sessionHolder.getUserId() ?? '',
+})
+
+/** A page that could run a script in the app, or be read on its way, is none. Only the local backend has no "https". */
+const checkAddress = (url?: string) => {
+  const {protocol, origin} = new URL(assertNonNull(url || undefined, 'no url in the response'))
+  assert(protocol === 'https:' || origin === new URL(apiEndpoint()).origin, 'no safe url')
+  return `${url}`
 }
 
-export const getInvitationToChatWebPageUrl = ({
-  organizationId,
-  inviteMessage,
-  dvUuid,
-  phoneNumber,
-  individualId,
-}: ChatInvitation) => {
+interface Invitee {
+  /** Missing for somebody who isn't a patient of the workspace yet. */
+  id?: string
+  phoneNumber: string
+}
+
+/** Has the server make the page that invites somebody to chat, and gives its address. */
+export const getInvitationToChatWebPageUrl = async (
+  {id: individualId, phoneNumber}: Invitee,
+  inviteMessage: string,
+) => {
   const request = {
-    organizationId,
-    dvUuid,
+    ...currentInviter(),
     createPatientInviteWebPageRequest: {
       inviteMessage,
       inviteType: 'REGULAR' as const,
       phoneNumber,
     },
   }
-  return individualId
+  const {patientInviteWebPageUrl} = await (individualId
     ? invitationApi.createPatientInviteWebPage({...request, individualId})
-    : invitationApi.createPatientInviteWebPageByPhone(request)
+    : invitationApi.createPatientInviteWebPageByPhone(request))
+  return checkAddress(patientInviteWebPageUrl)
 }
 
-interface AppointmentInvitation {
-  organizationId: string
-  dvUuid: string
-  guests: GuestInvitation[]
-  inviteMessage: string
-  title: string
-  startDateTime: Date
-  durationMinutes: number
-}
-
-export const createMultiPatientInviteWebPage = ({
-  organizationId,
-  dvUuid,
-  guests,
-  inviteMessage,
-  title,
-  startDateTime,
-  durationMinutes,
-}: AppointmentInvitation) => {
+/** The same for everybody who takes part in an appointment. */
+export const createMultiPatientInviteWebPage = async (
+  appointment: Appointment,
+  inviteMessage: string,
+) => {
+  const patients = selectContacts(currentState())
+  const guests = toGuests(appointment).map(guest => ({
+    phoneNumber: patients.find(({id}) => id === guest.individualUuid)?.phoneNumber,
+    ...guest,
+  }))
   const request = {
-    organizationId,
-    dvUuid,
+    ...currentInviter(),
     createMultiPatientInviteWebPageRequest: {
       guests,
       inviteMessage,
       inviteType: 'APPOINTMENT' as const,
-      appointmentExpectedDurationMinutes: durationMinutes,
-      appointmentStartDateTime: startDateTime,
-      appointmentTitle: title,
+      appointmentTitle: appointment.title,
+      appointmentStartDateTime: parseDate(appointment.startTime),
+      appointmentExpectedDurationMinutes: appointment.duration,
     },
   }
-  return guests.every(({individualUuid}) => individualUuid)
+  const {multiPatientInviteWebPageUrl} = await (guests.every(({individualUuid}) => individualUuid)
     ? invitationApi.createMultiPatientsInviteWebPage(request)
-    : invitationApi.createMultiPatientsInviteWebPageByPhone(request)
+    : invitationApi.createMultiPatientsInviteWebPageByPhone(request))
+  return checkAddress(multiPatientInviteWebPageUrl)
 }
 
-export const sendInvitationToIndividual = (individual: Individual) =>
-  createOnceOld<unknown>({
-    content: {invitation: individual},
+/** Sends an SMS, which can't be taken back. */
+export const sendInvitationToIndividual = (individual: Individual, wish: Wish) =>
+  createOnce<Individual, unknown>(wish, {
+    content: individual,
+    create: () => invitationApi.sendPatientInvite({...individual, dvUuid: individual.individualId}),
     find: ({since}) =>
       findInvited(individual.organizationId, since, ({id}) => id === individual.individualId),
-    create: () => invitationApi.sendPatientInvite({...individual, dvUuid: individual.individualId}),
   })

@@ -1,8 +1,7 @@
 import {type RequesterDecision, RequestersApi} from '@/api-clients/organizations/RequestersApi'
-import {createOnceOld} from '@/backend/guards/old-create-once'
+import {isRefused} from '@/api-clients/refusal'
 import {createClient} from '@/backend/http/create-client'
 import {reportOutcome} from '@/backend/http/report-outcome'
-import {getOrganizationIndividuals} from './individuals'
 
 const requestersApi = createClient(RequestersApi, '/organizations')
 
@@ -11,27 +10,19 @@ export const {
   getRequest: getOrganizationRequestingPatient,
 } = requestersApi
 
-interface Answer extends RequesterDecision {
-  /** Of the person who asks. */
-  phoneNumber: string
+const isOpen = async (decision: RequesterDecision) =>
+  (await getOrganizationRequestingPatients(decision)).some(({id}) => id === decision.requesterId)
+
+const send = async (decision: RequesterDecision) => {
+  const {acceptRequest, rejectRequest} = requestersApi
+  try {
+    await (decision.accept ? acceptRequest : rejectRequest)({decision})
+  } catch (error) {
+    // Perhaps only the server's answer is missing.
+    if (isRefused(error) || (await isOpen(decision).catch(() => true))) throw error
+  }
 }
 
-const accept = ({phoneNumber, ...decision}: Answer) =>
-  createOnceOld<unknown>({
-    content: decision,
-    async find() {
-      const requesters = await getOrganizationRequestingPatients(decision)
-      if (requesters.some(({id}) => id === decision.requesterId)) return
-      const patients = await getOrganizationIndividuals(decision)
-      return patients.find(patient => patient.phoneNumber === phoneNumber)
-    },
-    create: () => requestersApi.acceptRequest({decision}),
-  })
-
-const reject = ({phoneNumber, ...decision}: Answer) => requestersApi.rejectRequest({decision})
-
 /** Answers somebody who asks to become a patient. */
-export const handleOrganizationRequestingPatient = (answer: Answer) =>
-  reportOutcome('REQUESTER_CONFIRMATION', answer.accept ? accept(answer) : reject(answer), {
-    accepted: `${answer.accept}`,
-  })
+export const handleOrganizationRequestingPatient = (decision: RequesterDecision) =>
+  reportOutcome('REQUESTER_CONFIRMATION', send(decision), {accepted: `${decision.accept}`})

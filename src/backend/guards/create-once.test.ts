@@ -1,13 +1,26 @@
 import {createCaseNote, getCaseNotesByUser} from '@/backend/care/case-notes'
 import {createScheduledMessage, getScheduledMessages} from '@/backend/care/scheduling'
 import {createTask, getTasks} from '@/backend/care/tasks'
+import {createOrganizationIndividual} from '@/backend/contacts/individuals'
+import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
+import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {fetchRepresentative} from '@/backend/contacts/representatives'
 import {createArticle, getArticles} from '@/backend/library/article-requests'
-import {addFault, makeScenario, signIn, store} from '@/backend/test-backend'
+import {createMeeting} from '@/backend/meetings/create-meeting'
+import {getMyMeetings} from '@/backend/meetings/meetings'
+import {
+  addFault,
+  control,
+  forgetEverybody,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {VisibilityStatus} from '@/state/records/article'
 import type {Wish} from './create-once'
 
 const setUp = async () => {
+  await forgetEverybody()
   const {Clinic, Ida, Per} = await makeScenario(
     {Clinic: {}},
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic'], pin: ''}},
@@ -16,8 +29,10 @@ const setUp = async () => {
   const {representativeId} = Ida
   const organizationId = Clinic.uuid
   await fetchRepresentative(store.dispatch, {organizationId, representativeId})
+  await refreshContactsAndChatGroups(store.dispatch)
   return {
     ida: Ida,
+    phoneNumber: Per.phoneNumber,
     patient: {organizationId, individualId: Per.individualId},
     owner: {organizationId, representativeUuid: representativeId},
   }
@@ -30,7 +45,24 @@ interface Kind {
   list: (people: People) => Promise<(string | undefined)[]>
 }
 
+const meeting = (startTime?: string): Kind => ({
+  create: ({patient}, title, wish) =>
+    createMeeting(
+      {title, startTime, duration: 30, participants: [patient.individualId], guests: []},
+      wish,
+    ),
+  list: async ({owner}) =>
+    (
+      await getMyMeetings({
+        tokenSubject: owner.representativeUuid,
+        organizationUuid: owner.organizationId,
+      })
+    ).map(({title}) => title),
+})
+
 const kinds: Record<string, Kind> = {
+  'an appointment': meeting('2099-01-01 08:00'),
+  'a call': meeting(),
   'a note': {
     create: ({patient}, words, wish) => createCaseNote(patient, words, wish),
     list: async ({patient}) => (await getCaseNotesByUser(patient)).map(({content}) => content),
@@ -96,4 +128,42 @@ describe.each(Object.entries(kinds))('%s', (_, {create, list}) => {
     await create(people, 'Right knee', wish)
     expect((await list(people)).sort()).toEqual(['Left knee', 'Right knee'])
   })
+})
+
+const newNumber = `+4672${String(Math.random()).slice(2, 9)}`
+const newPatient = {
+  ...{phoneNumber: newNumber, firstName: 'Nils', lastName: 'Ny', nin: '', tags: []},
+  ...{invited: false, sendWelcomeSms: true},
+}
+type Invite = (people: People, wish: Wish) => Promise<unknown>
+
+test.each<[string, Invite, (people: People) => string]>([
+  [
+    'who is added',
+    ({patient}, wish) => createOrganizationIndividual(patient.organizationId, newPatient, wish),
+    () => newNumber,
+  ],
+  [
+    'who is there',
+    ({patient}, wish) => sendInvitationToIndividual(patient, wish),
+    ({phoneNumber}) => phoneNumber,
+  ],
+])('a patient %s gets one invitation, though its answer is lost', async (_, invite, numberOf) => {
+  const people = await setUp()
+  const comeBack = await addFault({path, person: people.ida.id, isLost: true})
+  const wish: Wish = {}
+  await expect(invite(people, wish)).rejects.toThrow()
+  await comeBack()
+  await invite(people, wish)
+  expect(await control(`outbox?to=${encodeURIComponent(numberOf(people))}`)).toHaveLength(1)
+})
+
+test('whoever was a patient before stays so for the next try, too', async () => {
+  const {patient, phoneNumber} = await setUp()
+  await sendInvitationToIndividual(patient, {})
+  const wish: Wish = {}
+  const add = () =>
+    createOrganizationIndividual(patient.organizationId, {...newPatient, phoneNumber}, wish)
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
+  await expect(add()).rejects.toMatchObject({statusCode: 409})
 })

@@ -26,23 +26,32 @@ export interface Creation<Content, Made> {
   /** All that makes up the record: for whom, in which words, at what time. */
   content: Content
   create: () => Promise<Made>
-  /** What has come of a try: the author's own record, for the same people, exactly as it was tried, and new since. */
-  find: (tried: {content: Content; since: Date; known: string[]}) => Promise<Made | undefined>
+  /**
+   * What has come of a try: the author's own record, for the same people, exactly as it was tried, and new since. That is
+   * by the server's clock; `at` is the same moment for records that this device has dated.
+   */
+  find: (tried: {
+    content: Content
+    since: Date
+    at: Date
+    known: string[]
+  }) => Promise<Made | undefined>
   /** Takes it back, to make way for what was changed after the try. */
   remove?: (made: Made) => Promise<unknown>
   listKnown?: () => Promise<string[]>
 }
 
-/** The server's time when something happened here. Its records may tell whole seconds only. */
-const toServerTime = async (at: number) => {
-  const time = (await getTime()).getTime() - (Date.now() - at)
-  return new Date(Math.floor(time / 1000) * 1000)
-}
+/** The server's records may tell whole seconds only. */
+const wholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000)
+
+/** The server's time when something happened here. */
+const toServerTime = async (at: number) => (await getTime()).getTime() - (Date.now() - at)
 
 const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content, Made>) => {
   if (!tried) return undefined
   const {content, at, known = []} = tried as Try<Content>
-  return find({content, since: await toServerTime(at), known})
+  const since = wholeSeconds(await toServerTime(at))
+  return find({content, since, at: wholeSeconds(at), known})
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)

@@ -4,7 +4,6 @@ import {eventsService} from '@/core/async/events'
 import {removeTriageCookie} from '@/core/device/triage-cookie'
 import {logger} from '@/core/logger'
 import {forgetDrafts} from '@/state/drafts'
-import {forgetOldDrafts} from '@/state/old-drafts'
 import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
 
 /** Never fails: people get out even when the device can't store anything. */
@@ -24,7 +23,6 @@ const close = (closeLogin: () => Promise<void>) => {
 /** Nothing that is being written or waits to be sent is for whoever comes next. */
 export const forgetUnsent = () => {
   forgetDrafts()
-  forgetOldDrafts()
   emptyOutbox()
 }
 

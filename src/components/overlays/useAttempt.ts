@@ -5,6 +5,7 @@ import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {logger} from '@/core/logger'
 import {formatToFullName} from '@/core/text/person-names'
 import {getTranslate, type TextKey} from '@/core/translate'
+import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
@@ -17,15 +18,17 @@ interface About {
   individualId?: string
   /** What is done, where the banner's text doesn't say it. */
   title?: TextKey
+  /** The screens that follow, from which it may be done, too. */
+  steps?: ScreenName[]
 }
 
 /**
  * Does what somebody has asked for, and tells a failure: by its banner, or by a dialog when the screen is gone by then.
  * The banner of the last time goes at once. Gives what the action gave, and nothing after a failure.
  */
-export const useAttempt = ({individualId, title}: About = {}) => {
+export const useAttempt = ({individualId, title, steps}: About = {}) => {
   const store = useStore() as AppStore
-  const isHere = useIsHere()
+  const isHere = useIsHere(steps)
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {

@@ -9,39 +9,30 @@ const requestToJoin = async () => {
     requesters: [{workspace: harbour.uuid, firstName: 'Dina', lastName: 'Kask'}],
   })
   await signIn(ann, harbour)
-  const {id: requesterId, phoneNumber} = assertNonNull(requesters[0])
-  return {ann, requesterId, phoneNumber, organizationId: harbour.uuid}
+  const {id: requesterId} = assertNonNull(requesters[0])
+  return {ann, requesterId, organizationId: harbour.uuid}
 }
 
 beforeEach(forgetEverybody)
 
 test.each([
-  ['nobody before', true, undefined, 'contact-requester-confirmed', true],
-  ['nobody before', false, undefined, 'contact-requester-rejected', true],
-  ['a colleague’s yes', true, true, 'contact-requester-conflict-error', true],
-  ['a colleague’s no', true, false, 'contact-requester-handle-error', true],
-  ['a failure of the server', true, 'failure', 'contact-requester-handle-error', false],
-] as const)(
-  'after %s, the answer %s ends well or is explained',
-  async (_, accept, before, message, isOver) => {
-    const {ann, ...request} = await requestToJoin()
-    if (before === 'failure') {
-      await addFault({path: 'requesters$', method: 'POST', person: ann.id, status: 500})
-    } else if (before !== undefined) {
-      await handleOrganizationRequestingPatient({...request, accept: before})
-    }
-    const outcome = await handleContactRequester({...request, accept})
-    expect(outcome).toEqual({message, isOver})
-  },
-)
+  ['nobody before', true, undefined, 'contact-requester-confirmed'],
+  ['nobody before', false, undefined, 'contact-requester-rejected'],
+  ['a colleague’s yes', true, true, 'contact-requester-conflict-error'],
+  ['a colleague’s no', true, false, 'contact-requester-handle-error'],
+] as const)('after %s, the answer %s ends well or is explained', async (...row) => {
+  const [_, accept, before, message] = row
+  const {ann: _ann, ...request} = await requestToJoin()
+  if (before !== undefined) await handleOrganizationRequestingPatient({...request, accept: before})
+  expect(await handleContactRequester({...request, accept})).toBe(message)
+})
 
-test.each([
-  [true, 'contact-requester-confirmed'],
-  [false, 'contact-requester-rejected'],
-])('the answer %s that got lost is known to the next try', async (accept, message) => {
+test.each([true, false])('the answer %s can be given again unless it has arrived', async accept => {
   const {ann, ...request} = await requestToJoin()
-  await addFault({path: 'requesters$', method: 'POST', person: ann.id, isLost: true, times: 1})
+  const fault = {path: 'requesters$', method: 'POST', person: ann.id, times: 1}
   const answer = () => handleContactRequester({...request, accept})
-  expect(await answer()).toEqual({message: 'contact-requester-handle-error', isOver: false})
-  expect(await answer()).toEqual({message, isOver: true})
+  await addFault({...fault, status: 500})
+  await expect(answer()).rejects.toThrow()
+  await addFault({...fault, isLost: true})
+  expect(await answer()).toBe(`contact-requester-${accept ? 'confirmed' : 'rejected'}`)
 })

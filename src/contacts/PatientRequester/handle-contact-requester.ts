@@ -1,6 +1,6 @@
+import type {RequesterDecision} from '@/api-clients/organizations/RequestersApi'
 import {isConflict, isNotFound} from '@/api-clients/refusal'
 import {handleOrganizationRequestingPatient} from '@/backend/contacts/requesters'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {
   SYSTEM_MESSAGE_REQUESTER_CONFIRMED,
   SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR,
@@ -8,20 +8,15 @@ import {
   SYSTEM_MESSAGE_REQUESTER_REJECTED,
 } from '@/core/settings/system-message-keys'
 
-type Answer = Parameters<typeof handleOrganizationRequestingPatient>[0]
-
-/** Sends the answer. Gives the banner that tells how it went, and whether there is nothing left to decide. */
-export const handleContactRequester = async (answer: Answer) => {
+/** Sends the answer. Gives the banner that tells how it went; fails while there is something left to decide. */
+export const handleContactRequester = async (decision: RequesterDecision) => {
   try {
-    await withOrganizationInvariant(handleOrganizationRequestingPatient(answer))
-    const message = answer.accept
-      ? SYSTEM_MESSAGE_REQUESTER_CONFIRMED
-      : SYSTEM_MESSAGE_REQUESTER_REJECTED
-    return {message, isOver: true}
+    await handleOrganizationRequestingPatient(decision)
+    return decision.accept ? SYSTEM_MESSAGE_REQUESTER_CONFIRMED : SYSTEM_MESSAGE_REQUESTER_REJECTED
   } catch (error) {
-    if (isViolatedInvariantError(error)) return {isOver: true}
-    if (isConflict(error)) return {message: SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR, isOver: true}
+    if (isConflict(error)) return SYSTEM_MESSAGE_REQUESTER_CONFLICT_ERROR
     // A colleague was faster, and has said no.
-    return {message: SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR, isOver: isNotFound(error)}
+    if (isNotFound(error)) return SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR
+    throw error
   }
 }

@@ -3,6 +3,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {fetchRequestAgain} from '@/backend/contacts/fetch-request'
 import {alertService} from '@/components/overlays/alert-service'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR} from '@/core/settings/system-message-keys'
 import {namesOf} from '@/core/text/names-of'
@@ -10,11 +11,12 @@ import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {selectRequest, selectRequestError, selectRequestLoading} from '@/state/request'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 import {handleContactRequester} from './handle-contact-requester'
 
 export const usePatientRequester = (navigation: Navigation) => {
@@ -27,6 +29,8 @@ export const usePatientRequester = (navigation: Navigation) => {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const organization = useSelector(selectOrganization)
   const [isBusy, run] = useBusy()
+  const attempt = useAttempt()
+  const isHere = useIsHere()
 
   const names = namesOf(request, organization, translate)
   const {fullName, workspaceName} = names
@@ -34,16 +38,15 @@ export const usePatientRequester = (navigation: Navigation) => {
 
   /** For the request that was on screen when the question was put. */
   const answer = (accept: boolean) => () =>
-    run(async () => {
-      dispatch(hideSystemMessage(SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR))
-      const {id: requesterId, phoneNumber} = request
-      const decision = {requesterId, phoneNumber, organizationId, accept}
-      const {message, isOver} = await handleContactRequester(decision)
-      // Whoever has gone on meanwhile is neither led away nor told about somebody else.
-      if (!message || !navigation.isFocused()) return
-      if (isOver) onBack()
-      dispatch(showSystemMessage(message, {username: fullName, workspaceName}))
-    })
+    run(() =>
+      attempt(SYSTEM_MESSAGE_REQUESTER_HANDLE_ERROR, async () => {
+        const decision = {requesterId: request.id, organizationId, accept}
+        const message = await handleContactRequester(decision)
+        if (!isHere()) return
+        onBack()
+        dispatch(showSystemMessage(message, {username: fullName, workspaceName}))
+      }),
+    )
 
   const onConfirm = () =>
     askConsent({

@@ -3,10 +3,11 @@ import {act, fireEvent, screen} from '@testing-library/react'
 import type {UnknownAction} from 'redux'
 
 import {convertContactsFromPhone} from '@/backend/contacts/convert-phone-contact'
+import {type Appointment, addGuests} from '@/backend/meetings/appointment'
 import {renderInApp} from '@/components/render-in-app'
 import type {Navigation} from '@/navigation/types'
 import {contactsSuccess} from '@/state/contacts'
-import {selectParticipantsFromContacts, setParticipantsFromContacts} from '@/state/meetings'
+import {lendForm} from '@/state/form-beneath'
 import type {Contact} from '@/state/records/contact'
 import {ImportContacts} from './ImportContacts'
 
@@ -22,6 +23,10 @@ const addressBook = convertContactsFromPhone(
 )
 const [ann, , , , dan] = addressBook as [Contact, Contact, Contact, Contact, Contact]
 
+/** Of the new appointment, which lies beneath. */
+const form = {what: 'appointment', isOpen: () => true, isBusy: false, submit: vi.fn()}
+const empty = {title: '', startTime: '', participants: [], guests: []}
+
 const open = async (addToMeeting: boolean) => {
   const navigation = {canGoBack: () => true, goBack: vi.fn()} as unknown as Navigation
   const onResponse = vi.fn()
@@ -33,7 +38,7 @@ const open = async (addToMeeting: boolean) => {
     />,
   )
   const dispatch = (action: UnknownAction) => act(() => store.dispatch(action))
-  return {store, dispatch, navigation, onResponse}
+  return {dispatch, navigation, onResponse}
 }
 const row = (name: string) => screen.findByRole('checkbox', {name: new RegExp(name)})
 const press = async (name: string) => fireEvent.click(await row(name))
@@ -41,9 +46,10 @@ const search = (text: string) =>
   fireEvent.change(screen.getByRole('searchbox'), {target: {value: text}})
 
 test('people from the address book become guests, each once, and no more than have room', async () => {
-  const {store, dispatch, navigation, onResponse} = await open(true)
+  const {dispatch, navigation, onResponse} = await open(true)
   await row('Ann')
-  dispatch(setParticipantsFromContacts([{...dan, id: 'already there'}]))
+  const write = vi.fn<(appointment: Appointment) => void>()
+  dispatch(lendForm({...form, words: addGuests(empty, [dan]), write}))
   await press('Ann')
   await press('Bo')
   expect(screen.queryByRole('checkbox', {name: /Dan/})).toBeNull()
@@ -54,8 +60,8 @@ test('people from the address book become guests, each once, and no more than ha
   search('ann')
   expect(screen.getByText('1 of 4 contacts (25%)')).toBeTruthy()
   fireEvent.click(screen.getByRole('button', {name: 'Add 1 Patient'}))
-  const participants = selectParticipantsFromContacts(store.getState())
-  expect(participants.map(({firstName}) => firstName)).toEqual(['Dan', 'Bo', 'Ann'])
+  const guests = write.mock.lastCall?.[0].guests.map(({firstName}) => firstName)
+  expect(guests).toEqual(['Dan', 'Bo', 'Ann'])
   expect(navigation.goBack).toHaveBeenCalledOnce()
   expect(onResponse).toHaveBeenCalledOnce()
 })

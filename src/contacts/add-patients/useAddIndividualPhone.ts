@@ -4,18 +4,12 @@ import {useSelector, useStore} from 'react-redux'
 
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberInput} from '@/components/form-view/usePhoneNumberInput'
-import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import {openContactList} from '@/navigation/open-tab'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
-import {
-  changeCurrentContact,
-  changeNewContact,
-  selectContacts,
-  selectNewContact,
-} from '@/state/contacts'
+import {changeCurrentContact, changeNewContact, selectContacts} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
@@ -39,9 +33,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
       contact =>
         contact.phoneNumber === phoneNumber || (parsedNinNumber && contact.nin === parsedNinNumber),
     )
-    // The answer that they are was lost, perhaps: sending the invitation again finds out.
-    const isBeingAdded = selectNewContact(getState())?.phoneNumber === phoneNumber
-    if (isPatientAlready && !isBeingAdded) {
+    if (isPatientAlready) {
       openContactList(navigation, 'inbox')
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS))
       return
@@ -58,9 +50,7 @@ export const useAddIndividualPhone = (navigation: Navigation) => {
         sendWelcomeSms: false,
       }),
     )
-    navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
-      [PARAMETER_INVITE_MESSAGE_VARIANT]: 'chat',
-    })
+    navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {variant: 'chat'})
   }
 
   return {

@@ -1,35 +1,42 @@
 import {useEffect, useState} from 'react'
 import {useSelector, useStore} from 'react-redux'
 import type {ImportedContact} from '@/api-clients/organizations/OrganizationIndividualsApi'
-import {convertContactFromPhone} from '@/backend/contacts/convert-phone-contact'
 import {importContacts} from '@/backend/contacts/import-contacts'
 import type {getContactsFromPhone} from '@/backend/contacts/phone-contacts'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
+import {
+  type Appointment,
+  addGuests,
+  findParticipants,
+  type Person,
+} from '@/backend/meetings/appointment'
 import {
   countSelectedContacts,
   filterContactsByScoreUtil,
   sortContactsByFirstName,
 } from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
+import {tellLateFailure} from '@/components/overlays/tell-late-failure'
+import {assertNonNull} from '@/core/assert'
 import {
   MAX_CONTACTS_TO_IMPORT_COUNT,
   MAX_MEETING_PARTICIPANTS_COUNT,
 } from '@/core/settings/constants'
 import {
   SYSTEM_MESSAGE_CONTACT_ACCESS_LIMIT_REACHED,
+  SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR,
   SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
 } from '@/core/settings/system-message-keys'
-import {safelyGoBack} from '@/navigation/navigation'
+import {navigationContainerRef, safelyGoBack} from '@/navigation/navigation'
 import {openContactList} from '@/navigation/open-tab'
+import {REPRESENTATIVES_CONTACT_LIST} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {addContactToMap, removeAllContactsFromMap, removeContactFromMap} from '@/state/contact-map'
 import {selectContacts} from '@/state/contacts'
-import {
-  addGuestsManually,
-  addParticipantsFromContacts,
-  selectParticipantsFromContacts,
-} from '@/state/meetings'
+import {selectFormBeneath} from '@/state/form-beneath'
 import {selectOrganization} from '@/state/organization'
 import type {Contact, ContactMap} from '@/state/records/contact'
+import type {RootState} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -56,11 +63,13 @@ const filterContacts = (contacts: Contact[], keywords: string[]) =>
     ? filterContactsByScoreUtil(contacts, keywords)
     : sortContactsByFirstName(contacts)
 
-/** The phone's address book, without the people who take part in the appointment already. */
-const usePhoneContacts = ({addToMeeting, readContacts, onResponse}: ImportContactsProps) => {
+/** The phone's address book, without the people who take part already. */
+const usePhoneContacts = (
+  {readContacts, onResponse}: ImportContactsProps,
+  participants: Person[],
+) => {
   const {dispatch} = useStore() as AppStore
   const {countryCode = ''} = useSelector(selectOrganization)
-  const participants = useSelector(selectParticipantsFromContacts)
   const [contacts, setContacts] = useState<Contact[]>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: numbers without a country are the workspace's
@@ -76,21 +85,26 @@ const usePhoneContacts = ({addToMeeting, readContacts, onResponse}: ImportContac
   }, [countryCode])
 
   const isParticipant = ({phoneNumber}: Contact) =>
-    addToMeeting && participants.some(participant => participant.phoneNumber === phoneNumber)
+    participants.some(participant => participant.phoneNumber === phoneNumber)
   return {
     hasReadPhoneContacts: contacts !== undefined,
     phoneContacts: (contacts ?? []).filter(contact => !isParticipant(contact)),
-    limit: addToMeeting
-      ? MAX_MEETING_PARTICIPANTS_COUNT - participants.length
-      : MAX_CONTACTS_TO_IMPORT_COUNT,
   }
 }
 
 export const useImportContacts = (props: ImportContactsProps) => {
   const {navigation, addToMeeting, contactsAdded, onResponse} = props
-  const {dispatch, getState} = useStore() as AppStore
-  const {phoneContacts, hasReadPhoneContacts, limit} = usePhoneContacts(props)
+  const store = useStore() as AppStore
+  const {dispatch} = store
   const patients = useSelector(selectContacts)
+  const form = useSelector((state: RootState) =>
+    addToMeeting ? selectFormBeneath<Appointment>(state, 'appointment') : undefined,
+  )
+  const participants = form ? findParticipants(form.words, patients) : []
+  const {phoneContacts, hasReadPhoneContacts} = usePhoneContacts(props, participants)
+  const limit = addToMeeting
+    ? MAX_MEETING_PARTICIPANTS_COUNT - participants.length
+    : MAX_CONTACTS_TO_IMPORT_COUNT
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [selected, setSelected] = useState<ContactMap>(new Map())
 
@@ -114,23 +128,24 @@ export const useImportContacts = (props: ImportContactsProps) => {
   }
 
   const addToAppointment = (contacts: Contact[]) => {
-    const {countryCode} = selectOrganization(getState())
-    dispatch(addGuestsManually(contacts))
-    dispatch(
-      addParticipantsFromContacts(
-        contacts.map(({firstName, lastName, phoneNumber}) =>
-          convertContactFromPhone(firstName, lastName, countryCode, phoneNumber),
-        ),
-      ),
-    )
+    form?.write(addGuests(form.words, contacts))
     safelyGoBack(navigation)
   }
 
-  const addToWorkspace = (contacts: Contact[]) => {
-    const id = sessionHolder.getOrganizationId()
-    if (!id) return
+  const addToWorkspace = async (people: Contact[]) => {
+    const organizationId = assertNonNull(sessionHolder.getOrganizationId())
+    const userId = sessionHolder.getRoleIndependentUserId()
     openContactList(navigation, 'contacts')
-    importContacts(dispatch, {id}, contacts.map(extractBaseContactInfo), contactsAdded)
+    try {
+      const contacts = people.map(extractBaseContactInfo)
+      contactsAdded(await importContacts(dispatch, {organizationId, contacts}))
+    } catch (error) {
+      if (isViolatedInvariantError(error)) return
+      const failureKey = SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR
+      const inFront = navigationContainerRef.getCurrentRoute()?.name
+      if (inFront === REPRESENTATIVES_CONTACT_LIST) dispatch(showSystemMessage(failureKey))
+      else tellLateFailure(store, {failureKey, userId, title: ''})
+    }
   }
 
   return {

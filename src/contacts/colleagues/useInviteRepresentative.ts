@@ -3,14 +3,15 @@ import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {isConflict} from '@/api-clients/refusal'
 import {inviteRepresentative} from '@/backend/contacts/invitations'
-import {isViolatedInvariantError, withOrganizationInvariant} from '@/backend/guards/invariants'
 import {submitOnEnterKey} from '@/components/form-view/submit-on-enter-key'
 import {usePhoneNumberOrEmailInput} from '@/components/form-view/usePhoneNumberOrEmailInput'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {type TextKey, useTranslate} from '@/core/translate'
 import {REPRESENTATIVES_INVITED_REPRESENTATIVES} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
@@ -25,6 +26,8 @@ export const useInviteRepresentative = (navigation: Navigation) => {
   const {parsedPhoneNumber, validPhoneNumber, ...input} = usePhoneNumberOrEmailInput()
   const [error, setError] = useState<TextKey>()
   const [isBusy, run] = useBusy()
+  const attempt = useAttempt({title: 'INVITE_REPRESENTATIVE_TITLE'})
+  const isHere = useIsHere()
 
   const onCancel = () => navigation.navigate(REPRESENTATIVES_INVITED_REPRESENTATIVES)
 
@@ -32,23 +35,23 @@ export const useInviteRepresentative = (navigation: Navigation) => {
     const phoneNumber = parsedPhoneNumber?.number
     if (!organizationId || !inviterId || !phoneNumber) return
     try {
-      await withOrganizationInvariant(
-        inviteRepresentative({organizationId, phoneNumber, inviterId}),
-      )
+      await inviteRepresentative({organizationId, phoneNumber, inviterId})
     } catch (failure) {
-      if (isViolatedInvariantError(failure)) return
       setError(
         isConflict(failure)
           ? 'INVITE_REPRESENTATIVE_ALREADY_ADDED_MESSAGE'
           : 'INVITE_REPRESENTATIVE_ERROR_MESSAGE',
       )
+      // Whoever has gone on doesn't see it there.
+      if (!isHere()) await attempt('invite-representative-error', () => Promise.reject(failure))
       return
     }
+    if (!isHere()) return
     await showSuccessAlert(dispatch, {
       title: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_TITLE'),
       message: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_MESSAGE'),
       text: translate('OK'),
-      close: () => navigation.isFocused() && onCancel(),
+      close: onCancel,
     })
   }
   const onSend = () => run(send)

@@ -6,6 +6,7 @@ import {LoadingModal} from '@/components/loading'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {PageFrame} from '@/components/page-frame/PageFrame'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useStep} from '@/components/useStep'
 import {
   SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
   SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
@@ -18,16 +19,33 @@ import {useTheme} from '@/core/theme/ThemeProvider'
 import {LargeBodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
+import type {REPRESENTATIVES_INVITE_CONTACT_PREVIEW} from '@/navigation/route-names'
+import type {ScreenProps} from '@/navigation/types'
 import {useTranslateSuffix} from './translate-suffix'
-import type {InvitationScreenProps} from './useInvitation'
-import {useSendInvitation} from './useSendInvitation'
+import type {Invitation} from './useInviteMessage'
+
+const failureKeys = {
+  chat: SYSTEM_MESSAGE_ADD_PATIENT_ERROR,
+  appointment: SYSTEM_MESSAGE_APPOINTMENT_INVITE_MEETING_DETAILS_ERROR,
+}
 
 /** The very page that the invited people will get, and the button that sends it. */
-export function ScreenPreviewWebView(props: InvitationScreenProps) {
-  const {variant, previewUrl, phoneNumber, isSending, onSend} = useSendInvitation(props)
+export function ScreenPreviewWebView({
+  navigation,
+  route,
+}: ScreenProps<typeof REPRESENTATIVES_INVITE_CONTACT_PREVIEW>) {
+  const variant = route.params?.variant === 'appointment' ? 'appointment' : 'chat'
+  const form = useStep<Invitation>({
+    what: variant === 'appointment' ? 'appointment' : 'invitation',
+    screenName: 'PreviewWebview',
+    // A link could name any other page.
+    isNext: ({page}) => page !== undefined && page.url === route.params?.url,
+  })
   const translate = useTranslate()
   const translateVariant = useTranslateSuffix({suffix: variant})
   const {AttentionColor} = useTheme()
+  if (!form?.words.page) return null
+  const {url, phoneNumber} = form.words.page
   const firstName = formatPhoneNumber(phoneNumber)
   const disclaimer = translateVariant('SCREEN_PREVIEW_WEBVIEW_DISCLAIMER')
 
@@ -36,7 +54,7 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
       <Header
         title={translateVariant('SCREEN_PREVIEW_WEBVIEW_BUTTON_HEADER', {firstName})}
         leftIcon={ThemedBackIcon}
-        leftOnPress={() => safelyGoBack(props.navigation)}
+        leftOnPress={() => safelyGoBack(navigation)}
       />
       <Banners
         items={[
@@ -54,7 +72,7 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
       </View>
       <View style={styles.ground}>
         <View style={styles.page}>
-          <PageFrame url={previewUrl} title={disclaimer} />
+          <PageFrame url={`${url}?preview=true`} title={disclaimer} />
         </View>
       </View>
       <View style={styles.bar}>
@@ -68,11 +86,11 @@ export function ScreenPreviewWebView(props: InvitationScreenProps) {
             buttonStyle="primary-color"
             size="large"
             wideButton
-            onPress={onSend}
+            onPress={() => form.submit(failureKeys[variant])}
           />
         </View>
       </View>
-      <LoadingModal loading={isSending} />
+      <LoadingModal loading={form.isBusy} />
     </View>
   )
 }

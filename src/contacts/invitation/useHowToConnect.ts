@@ -1,23 +1,20 @@
-import {useState} from 'react'
 import {useStore} from 'react-redux'
 import {
   trackRepresentativeInviteChatStarted,
   trackRepresentativeInviteMeetingStarted,
 } from '@/backend/analytics/trackers'
-import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
-import {PARAMETER_INVITE_MESSAGE_VARIANT} from '@/core/settings/constants'
+import {useAttempt} from '@/components/overlays/useAttempt'
+import {useBusy} from '@/core/async/useBusy'
 import {SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE} from '@/navigation/route-names'
 import {startMeetingCreation} from '@/navigation/start-meeting-creation'
-import {selectActionModalState} from '@/state/action-modal'
+import {useIsHere} from '@/navigation/useIsHere'
 import {changeCurrentContact, changeNewContact} from '@/state/contacts'
-import {setParticipantsFromContacts} from '@/state/meetings'
 import type {Contact} from '@/state/records/contact'
 import type {AppStore} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 import {deactivatePatient} from '../deactivate-patient'
 
@@ -28,15 +25,16 @@ interface Options {
 
 export const useHowToConnect = ({individual, onResponse}: Options) => {
   const store = useStore() as AppStore
-  const {dispatch, getState} = store
+  const {dispatch} = store
   const translate = useTranslate()
   const askConsent = useAskConsent()
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, runOnce] = useBusy()
+  const attempt = useAttempt()
+  const isHere = useIsHere()
 
   const handleAppointmentClick = () => {
-    dispatch(setParticipantsFromContacts([individual]))
     dispatch(changeCurrentContact(individual))
-    startMeetingCreation(navigationContainerRefNavigation)
+    startMeetingCreation(navigationContainerRefNavigation, {individualId: individual.id})
     trackRepresentativeInviteMeetingStarted()
     onResponse()
   }
@@ -46,29 +44,19 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
     dispatch(changeNewContact(null))
     dispatch(changeCurrentContact(individual))
     navigationContainerRefNavigation.navigate(REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE, {
-      [PARAMETER_INVITE_MESSAGE_VARIANT]: 'chat',
+      variant: 'chat',
     })
     trackRepresentativeInviteChatStarted()
     onResponse()
   }
 
-  const isStillOpen = () => {
-    const {dialog} = selectActionModalState(getState())
-    return (dialog?.params as Partial<Options> | undefined)?.individual === individual
-  }
-
-  const removePatient = async () => {
-    setLoading(true)
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))
-    try {
-      await deactivatePatient(store, individual, translate)
-    } catch (error) {
-      if (isViolatedInvariantError(error)) return
-      dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR))
-    }
-    setLoading(false)
-    if (isStillOpen()) onResponse()
-  }
+  const removePatient = () =>
+    runOnce(async () => {
+      await attempt(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_ERROR, () =>
+        deactivatePatient(store, individual, translate),
+      )
+      if (isHere()) onResponse()
+    })
 
   const handleDeleteClick = () =>
     askConsent({

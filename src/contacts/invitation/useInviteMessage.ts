@@ -1,66 +1,62 @@
-import {useState} from 'react'
-import {useStore} from 'react-redux'
-
 import {trackRepresentativeEditInvitationMessage} from '@/backend/analytics/trackers'
-import {withOrganizationInvariant} from '@/backend/guards/invariants'
+import type {InvitationPage} from '@/backend/meetings/appointment'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
-import {PARAMETER_INVITE_MESSAGE_VARIANT, PARAMETER_URL} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR} from '@/core/settings/system-message-keys'
 import {REPRESENTATIVES_INVITE_CONTACT_PREVIEW} from '@/navigation/route-names'
-import type {AppStore} from '@/state/store/store-access'
-import {createPage} from './create-page'
-import {
-  findMessage,
-  isSameInvitation,
-  keepMessage,
-  keepPage,
-  selectInvitation,
-  type Variant,
-} from './invitation'
+import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {useOrganizationTranslateSuffix, useTranslateSuffix} from './translate-suffix'
-import {type InvitationScreenProps, useInvitation} from './useInvitation'
 
-export const useInviteMessage = (props: InvitationScreenProps) => {
-  const {navigation} = props
-  const {getState} = useStore() as AppStore
-  const {variant, invitation} = useInvitation(props, 'InviteMessage')
+/** What a form holds of the invitation that it sends. */
+export interface Invitation {
+  message?: string
+  page?: InvitationPage
+}
+
+export interface InviteMessageProps<Words extends Invitation> {
+  navigation: Navigation
+  variant: 'chat' | 'appointment'
+  form: {words: Words; write: (words: Words) => void}
+  /** Of the one person invited. */
+  phoneNumber: string
+  /** Gives its address. */
+  makePage: (message: string) => Promise<string>
+}
+
+export const useInviteMessage = <Words extends Invitation>({
+  navigation,
+  variant,
+  form: {words, write},
+  phoneNumber,
+  makePage,
+}: InviteMessageProps<Words>) => {
   const translate = useTranslateSuffix({suffix: variant})
   const organizationTranslate = useOrganizationTranslateSuffix({suffix: variant})
-  const [typed, setTyped] = useState(() => invitation && findMessage(invitation))
   const [isLoading, run] = useBusy()
   const attempt = useAttempt()
+  const isHere = useIsHere()
 
   // The patient reads it, so it is in the workspace's language as soon as that is there.
-  const message = typed ?? (organizationTranslate ?? translate)('SCREEN_CUSTOM_INVITE_MESSAGE_TEXT')
-
-  const handleMessageChange = (text: string) => {
-    setTyped(text)
-    if (invitation) keepMessage(invitation, text)
-  }
+  const message =
+    words.message ?? (organizationTranslate ?? translate)('SCREEN_CUSTOM_INVITE_MESSAGE_TEXT')
 
   const openPreview = () =>
     attempt(SYSTEM_MESSAGE_APPOINTMENT_INVITE_INVITE_MESSAGE_ERROR, async () => {
-      const url = await withOrganizationInvariant(createPage(variant as Variant, message))
-      const isStillMeant =
-        navigation.isFocused() &&
-        isSameInvitation(selectInvitation(getState(), variant), invitation)
-      if (!invitation || !isStillMeant) return
-      keepPage(url, invitation)
-      navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_PREVIEW, {
-        [PARAMETER_URL]: url,
-        [PARAMETER_INVITE_MESSAGE_VARIANT]: variant,
-      })
-      if (typed !== undefined) trackRepresentativeEditInvitationMessage()
+      const url = await makePage(message)
+      if (!isHere()) return
+      write({...words, page: {url, phoneNumber}})
+      navigation.navigate(REPRESENTATIVES_INVITE_CONTACT_PREVIEW, {url, variant})
+      if (words.message !== undefined) trackRepresentativeEditInvitationMessage()
     })
 
   return {
     translate,
-    phoneNumber: invitation?.phoneNumber ?? '',
+    phoneNumber,
     message,
     loading: isLoading,
     enableNext: !isLoading && message !== '',
-    handleMessageChange,
+    handleMessageChange: (text: string) => write({...words, message: text, page: undefined}),
     handleNextClick: () => run(openPreview),
   }
 }

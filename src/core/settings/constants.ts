@@ -47,8 +47,6 @@ export const PARAMETER_LEFT_MEETING = 'leftMeeting'
 export const PARAMETER_INVITATION = 'invitation'
 export const PARAMETER_OUTSIDE_ONBOARDING_FLOW = 'outsideOnboarding'
 export const PARAMETER_INSIDE_ONBOARDING_FLOW = 'onboarding'
-export const PARAMETER_URL = 'url'
-export const PARAMETER_INVITE_MESSAGE_VARIANT = 'variant'
 
 // Modes of the post editor
 export const EDIT_MODE_ADD = 'add'

@@ -18,8 +18,8 @@ const formatSpan = (format: (date: number, pattern: string) => string, start: Da
   ].join(' – ')
 
 /** "Tue, May 12, 2026 10:30 AM – 11:00 AM" */
-export const formatMeetingDate = (start: Date, durationMinutes?: number) =>
-  formatSpan(formatDate, start, durationMinutes)
+export const formatMeetingDate = (start: Date, duration?: number) =>
+  formatSpan(formatDate, start, duration)
 
 const isKnownZone = (timeZone: string) => {
   try {
@@ -30,12 +30,12 @@ const isKnownZone = (timeZone: string) => {
 }
 
 /** For patients, by the clinic's clock. Where this device has another one, the text says which it is: "UTC+02:00". */
-export const formatMeetingDateForGuests = (start: Date, durationMinutes = 0, timeZone = '') => {
+export const formatMeetingDateForGuests = (start: Date, duration = 0, timeZone = '') => {
   const inClinic = (date: number | Date) => dayjs(date).tz(timeZone)
   // The clinic's may be unknown to it, or to this device.
   if (!isKnownZone(timeZone) || inClinic(start).utcOffset() === dayjs(start).utcOffset()) {
-    return formatMeetingDate(start, durationMinutes)
+    return formatMeetingDate(start, duration)
   }
   const format = (date: number, pattern: string) => inClinic(date).format(pattern)
-  return `${formatSpan(format, start, durationMinutes)} (${inClinic(start).format('[UTC]Z')})`
+  return `${formatSpan(format, start, duration)} (${inClinic(start).format('[UTC]Z')})`
 }

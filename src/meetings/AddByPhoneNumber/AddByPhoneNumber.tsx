@@ -1,13 +1,20 @@
+import type {Appointment} from '@/backend/meetings/appointment'
 import {Button} from '@/components/controls/Button'
 import {FormView} from '@/components/form-view'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
+import {useStep} from '@/components/useStep'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
-import {useAddByPhoneNumber} from './useAddByPhoneNumber'
+import {type Props, useAddByPhoneNumber} from './useAddByPhoneNumber'
 
 /** Adds somebody to the new appointment whom the workspace doesn't know. */
 export function AddByPhoneNumber(props: ScreenProps) {
+  const form = useStep<Appointment>({what: 'appointment', screenName: 'AddByPhoneNumber'})
+  return form && <NewGuest {...props} form={form} />
+}
+
+function NewGuest(props: Props) {
   const {submitEnabled, onSubmit, onCancel, ...guest} = useAddByPhoneNumber(props)
   const translate = useTranslate()
   const add = (

@@ -1,5 +1,6 @@
 import {SectionList, StyleSheet, View} from 'react-native'
 
+import type {Appointment} from '@/backend/meetings/appointment'
 import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {SelectableContactItem} from '@/components/contacts/SelectableContactItem'
 import {useMissingContacts} from '@/components/contacts/useMissingContacts'
@@ -14,6 +15,7 @@ import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners} from '@/components/overlays/Banners'
 import {SafeAreaFoot} from '@/components/safe-area'
+import {useStep} from '@/components/useStep'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
@@ -24,10 +26,15 @@ import type {ScreenProps} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
 import {SectionHeader} from '../SectionHeader'
 import {AddByPhoneNumberItem} from './AddByPhoneNumberItem'
-import {useAddParticipants} from './useAddParticipants'
+import {type Props, useAddParticipants} from './useAddParticipants'
 
 /** Chooses who joins the new appointment. */
 export function AddParticipants(props: ScreenProps) {
+  const form = useStep<Appointment>({what: 'appointment', screenName: 'AddParticipants'})
+  return form && <Picker {...props} form={form} />
+}
+
+function Picker(props: Props) {
   const picker = useAddParticipants(props)
   const contacts = useMissingContacts()
   const translate = useTranslate()

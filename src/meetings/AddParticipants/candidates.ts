@@ -1,3 +1,5 @@
+import {convertContactFromPhone} from '@/backend/contacts/convert-phone-contact'
+import type {Person} from '@/backend/meetings/appointment'
 import {
   filterContactsByScoreUtil,
   sortContactsByFirstName,
@@ -17,13 +19,27 @@ const sortContacts = (contacts: Contact[]) => {
   ]
 }
 
-/** The extras whom the contacts don't hold, and then the contacts. */
-export const mergeContacts = (contacts: Contact[], extras: Contact[]) => {
+/** For the list. */
+export const toContact = ({id, firstName, lastName, phoneNumber}: Person): Contact => ({
+  ...convertContactFromPhone(firstName, lastName, '', phoneNumber),
+  id,
+})
+
+interface People {
+  contacts: Contact[]
+  guests: Contact[]
+  participants: Contact[]
+}
+
+/** Whoever can still be chosen: guests who were taken out again and are no patients, and the patients with a number. */
+export const findCandidates = ({contacts, guests, participants}: People) => {
   const known = mapPhoneNumbersToContacts(contacts)
+  const chosen = mapPhoneNumbersToContacts(participants)
+  const reachable = contacts.filter(({phoneNumber}) => phoneNumber)
   return [
-    ...sortContactsByFirstName(extras.filter(({phoneNumber}) => !known.has(phoneNumber))),
-    ...sortContacts(contacts),
-  ]
+    ...sortContactsByFirstName(guests.filter(({phoneNumber}) => !known.has(phoneNumber))),
+    ...sortContacts(reachable),
+  ].filter(({phoneNumber}) => !chosen.has(phoneNumber))
 }
 
 export const filterContacts = (contacts: Contact[], keywords: string[]) =>

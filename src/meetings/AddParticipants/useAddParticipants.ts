@@ -1,7 +1,7 @@
 import {useMemo, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {convertContactFromPhone} from '@/backend/contacts/convert-phone-contact'
+import {type Appointment, changeAppointment, findParticipants} from '@/backend/meetings/appointment'
 import {getHeaderText} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {MAX_MEETING_PARTICIPANTS_COUNT} from '@/core/settings/constants'
@@ -11,56 +11,36 @@ import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_ADD_PATIENTS} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectContacts} from '@/state/contacts'
-import {
-  deselectManuallyAddedGuest,
-  selectManuallyAddedGuests,
-  selectParticipantsFromContacts,
-  setParticipantsFromContacts,
-} from '@/state/meetings'
-import {selectOrganization} from '@/state/organization'
+import type {FormBeneath} from '@/state/form-beneath'
 import type {Contact} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import {filterContacts, mapPhoneNumbersToContacts, mergeContacts} from './candidates'
+import {filterContacts, findCandidates, mapPhoneNumbersToContacts, toContact} from './candidates'
 
-/** Whoever can still be chosen: the patients with a number, and guests who were taken out again. */
-const useCandidates = (participants: Contact[]) => {
-  const {countryCode} = useSelector(selectOrganization)
-  const contacts = useSelector(selectContacts)
-  const {unselected} = useSelector(selectManuallyAddedGuests)
-
-  // Each conversion makes a new id, by which the rows are known.
-  const guests = useMemo(
-    () =>
-      unselected.map(({firstName, lastName, phoneNumber}) =>
-        convertContactFromPhone(firstName, lastName, countryCode, phoneNumber),
-      ),
-    [unselected, countryCode],
-  )
-  return useMemo(() => {
-    const chosen = mapPhoneNumbersToContacts(participants)
-    const reachable = contacts.filter(({phoneNumber}) => phoneNumber)
-    return mergeContacts(reachable, guests).filter(({phoneNumber}) => !chosen.has(phoneNumber))
-  }, [contacts, guests, participants])
+export interface Props extends ScreenProps {
+  form: FormBeneath<Appointment>
 }
 
-export const useAddParticipants = ({navigation}: ScreenProps) => {
+export const useAddParticipants = ({navigation, form}: Props) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
+  const contacts = useSelector(selectContacts)
+  const {words: appointment} = form
 
-  const participants = useSelector(selectParticipantsFromContacts)
-  const [selection, setSelection] = useState(participants)
-  const selectedContactsByPhone = mapPhoneNumbersToContacts(selection)
-  const withinSelectedContactsLimit = selection.length < MAX_MEETING_PARTICIPANTS_COUNT
+  const guests = useMemo(() => appointment.guests.map(toContact), [appointment.guests])
+  const participants = useMemo(
+    () => findParticipants({...appointment, guests}, contacts),
+    [appointment, guests, contacts],
+  )
+  const [chosenIds, choose] = useState(appointment.participants)
+  const selection = findParticipants({participants: chosenIds, guests}, contacts)
+  const withinSelectedContactsLimit = chosenIds.length < MAX_MEETING_PARTICIPANTS_COUNT
 
-  const guests = useSelector(selectManuallyAddedGuests)
-  const manuallyAddedGuestsByPhone = mapPhoneNumbersToContacts([
-    ...guests.selected,
-    ...guests.unselected,
-  ])
-
-  const candidates = useCandidates(participants)
+  const candidates = useMemo(
+    () => findCandidates({contacts, guests, participants}),
+    [contacts, guests, participants],
+  )
   const shown = useMemo(
     () => filterContacts(candidates, keywordsLowerCase),
     [candidates, keywordsLowerCase],
@@ -79,34 +59,31 @@ export const useAddParticipants = ({navigation}: ScreenProps) => {
     {title: candidatesTitle, data: shown},
   ].filter(({data}) => data.length > 0)
 
-  const stored = mapPhoneNumbersToContacts(participants)
-  const keepSelection = () => dispatch(setParticipantsFromContacts(selection))
+  const keepSelection = () => form.write(changeAppointment(appointment, {participants: chosenIds}))
 
   return {
     query,
     setQuery,
     listData,
-    selectedContactsByPhone,
-    manuallyAddedGuestsByPhone,
-    selectedCount: selection.length,
+    selectedContactsByPhone: mapPhoneNumbersToContacts(selection),
+    manuallyAddedGuestsByPhone: mapPhoneNumbersToContacts(guests),
+    selectedCount: chosenIds.length,
     withinSelectedContactsLimit,
     enableSave:
-      selection.length !== participants.length ||
-      selection.some(({phoneNumber}) => !stored.has(phoneNumber)),
+      chosenIds.length !== appointment.participants.length ||
+      chosenIds.some(id => !appointment.participants.includes(id)),
     shouldDisplayEducationalText:
       participants.length === 0 && candidates.length === 1 && candidates[0]?.zuvoTeam === true,
 
-    selectContact(contact: Contact) {
-      if (withinSelectedContactsLimit) setSelection([...selection, contact])
+    selectContact({id}: Contact) {
+      if (withinSelectedContactsLimit) choose([...chosenIds, id])
       else dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED))
       setQuery('')
     },
     unselectContact({phoneNumber}: Contact) {
-      setSelection(selection.filter(contact => contact.phoneNumber !== phoneNumber))
+      const unselected = selection.filter(person => person.phoneNumber === phoneNumber)
+      choose(chosenIds.filter(id => unselected.every(person => person.id !== id)))
       setQuery('')
-      if (guests.selected.some(guest => guest.phoneNumber === phoneNumber)) {
-        dispatch(deselectManuallyAddedGuest(phoneNumber))
-      }
     },
     save() {
       keepSelection()

@@ -7,6 +7,7 @@ import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {deleteMeeting} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
+import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
@@ -25,12 +26,13 @@ import {shareMeetingOnWhatsApp} from '@/meetings/share-on-whatsapp'
 import {openTab} from '@/navigation/open-tab'
 import {MEETING_CALL, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectUserUuid} from '@/state/login-state'
 import {selectMeetingsConfirmationEnabled} from '@/state/meetings'
 import {selectOrganization} from '@/state/organization'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
-import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 
 export interface MeetingDetailsProps {
   meeting: Meeting
@@ -63,6 +65,8 @@ export const useMeetingDetails = ({
   const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
   const askConsent = useAskConsent()
   const [isDeleting, runOnce] = useBusy()
+  const attempt = useAttempt()
+  const isHere = useIsHere()
 
   const {id: meetingId = ''} = meeting
   const leadsToCall = !isOverlay && isOngoing(meeting)
@@ -74,22 +78,18 @@ export const useMeetingDetails = ({
   const toMeetings = () => openTab(navigation, REPRESENTATIVE_MEETINGS)
 
   const remove = async () => {
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR))
-    dispatch(hideSystemMessage(SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR))
     try {
       await deleteMeeting({tokenSubject: assertNonNull(userId), id: meetingId})
-      const leave = quitCall ?? toMeetings
-      // Whoever has gone on stays there.
-      if (navigation.isFocused()) leave()
     } catch (error) {
-      // The next appointment that is opened would show it.
-      if (!navigation.isFocused()) return
-      const banner =
-        errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
-          ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
-          : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
-      dispatch(showSystemMessage(banner))
+      const isInUse = errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
+      const failureKey = isInUse
+        ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
+        : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
+      return attempt(failureKey, () => Promise.reject(error))
     }
+    const leave = quitCall ?? toMeetings
+    // Whoever has gone on stays there.
+    if (isHere()) leave()
   }
 
   const handleRemoveMeeting = () =>

@@ -12,12 +12,11 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
-import type {ScreenProps} from '@/navigation/types'
 import {NoMeetingsHere} from '../NoMeetingsHere'
 import {MeetingDurationInput} from './MeetingDurationInput'
-import {useNewMeeting} from './useNewMeeting'
+import {type Props, useNewMeeting} from './useNewMeeting'
 
-export function NewMeeting(props: ScreenProps) {
+export function NewMeeting(props: Props) {
   const translate = useTranslate()
   if (!isMobileWeb) return <NewMeetingForm {...props} />
   return (
@@ -31,7 +30,7 @@ export function NewMeeting(props: ScreenProps) {
   )
 }
 
-function NewMeetingForm(props: ScreenProps) {
+function NewMeetingForm(props: Props) {
   const {isLoading, canSubmit, onSubmit, onBack, ...meeting} = useNewMeeting(props)
   const translate = useTranslate()
   const next = (

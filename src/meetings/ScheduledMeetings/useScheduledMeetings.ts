@@ -1,6 +1,6 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useMemo, useState} from 'react'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {askInOrder} from '@/backend/guards/answer-order'
@@ -20,8 +20,6 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectActionModalState} from '@/state/action-modal'
 import {selectLocalSettingsMeetingListTutorialDisplayed} from '@/state/local-settings'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
-import {resetManuallyAddedGuests, setParticipantsFromContacts} from '@/state/meetings'
-import type {Dispatch} from '@/state/store/store-access'
 import {isOngoing} from '../meeting-facts'
 import {mapMeetingsToListItems, sortMeetings} from './list-items'
 
@@ -84,7 +82,6 @@ const useTutorial = (hasMeetings: boolean) => {
 }
 
 export const useScheduledMeetings = ({navigation}: ScreenProps) => {
-  const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const {meetings, ...loading} = useMeetings()
   const meetingListItems = useMemo(
@@ -101,12 +98,7 @@ export const useScheduledMeetings = ({navigation}: ScreenProps) => {
       const route = isOngoing(meeting) ? MEETING_CALL : REPRESENTATIVE_MEETINGS_DETAILS
       navigation.navigate(route, {meetingId: meeting.id})
     },
-    goToNewMeeting() {
-      // Somebody may have been chosen for an appointment that then wasn't made.
-      dispatch(resetManuallyAddedGuests())
-      dispatch(setParticipantsFromContacts([]))
-      startMeetingCreation(navigation)
-    },
+    goToNewMeeting: () => startMeetingCreation(navigation),
     goToCalendarSettings: () => navigation.navigate(REPRESENTATIVES_CALENDAR_SETTINGS),
   }
 }

@@ -25,7 +25,7 @@ export const resendInvitation = (
     const dispatchHere = onlyHere(dispatch)
     dispatch(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_ERROR, id)))
     try {
-      await sendInvitationToIndividual({organizationId, individualId: id})
+      await sendInvitationToIndividual({organizationId, individualId: id}, {})
       trackRepresentativeResendInvite()
       dispatchHere(hideSystemMessage(aboutPatient(SYSTEM_MESSAGE_PATIENT_NEVER_LOGGED_IN, id)))
       dispatchHere(showSystemMessage(aboutPatient(SYSTEM_MESSAGE_INVITATION_RESENT_SUCCESS, id)))

@@ -19,6 +19,7 @@ import {
 } from '@/state/contacts'
 import {deepLinkingReducer} from '@/state/deep-linking'
 import {editClinicReducer} from '@/state/edit-clinic'
+import {formBeneathReducer} from '@/state/form-beneath'
 import {groupReducer} from '@/state/group'
 import {homeTabReducer} from '@/state/home-tab'
 import {individualReducer} from '@/state/individual'
@@ -66,6 +67,7 @@ const slices = combineReducers({
   representative: representativeReducer,
   representatives: representativesReducer,
   group: groupReducer,
+  formBeneath: formBeneathReducer,
   chatGroups: chatGroupsReducer,
   invitations: invitationsReducer,
   organizationUnreadCount: organizationUnreadCountReducer,
