@@ -26,5 +26,10 @@ export const createExpoModules = ({os, secrets}: Phone): Record<string, object> 
     randomUUID: () => crypto.randomUUID(),
     getRandomValues: (array: Uint8Array<ArrayBuffer>) => crypto.getRandomValues(array),
   },
+  ExponentImagePicker: {
+    launchImageLibraryAsync: async () => ({
+      assets: [{uri: 'file:///picked/walk.jpeg', type: 'image', mimeType: 'image/jpeg'}],
+    }),
+  },
   ExpoClipboard: {getStringAsync: async () => ''},
 })

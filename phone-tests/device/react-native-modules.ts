@@ -5,6 +5,12 @@ const size = {width: 393, height: 852, scale: 3, fontScale: 1}
 type Tell = (error: null, result?: unknown) => void
 const answer = (value: unknown) => async () => value
 
+/** Every animation is over at once. */
+const animated = {
+  startAnimatingNode: (_: number, __: number, {toValue}: Foreign, end: (result: object) => void) =>
+    setTimeout(end, 20, {finished: true, value: toValue}),
+}
+
 /** What React Native's own native modules answer. All others take every call and give nothing back. */
 export const createReactNativeModules = ({os, link, storage}: Phone): Record<string, object> => ({
   PlatformConstants: {
@@ -31,6 +37,10 @@ export const createReactNativeModules = ({os, link, storage}: Phone): Record<str
     getConstants: () => ({
       scriptURL: os === 'ios' ? 'file:///app/main.jsbundle' : 'assets://index.android.bundle',
     }),
+  },
+  ImageLoader: {
+    getSize: answer(os === 'ios' ? [800, 600] : {width: 800, height: 600}),
+    getSizeWithHeaders: answer({width: 800, height: 600}),
   },
   RNSVGRenderableModule: {getRawResource: answer('<svg />')},
   StatusBarManager: {getConstants: () => ({HEIGHT: 52, DEFAULT_BACKGROUND_COLOR: 0})},
@@ -80,14 +90,9 @@ export const createReactNativeModules = ({os, link, storage}: Phone): Record<str
       setTimeout(run, 1, {didTimeout: false, timeRemaining: () => 10}),
     cancelIdleCallback: clearTimeout,
   },
-  NativeAnimatedModule: {
-    startAnimatingNode: (
-      _: number,
-      __: number,
-      {toValue}: Foreign,
-      end: (result: object) => void,
-    ) => setTimeout(end, 20, {finished: true, value: toValue}),
-  },
+  // Its name on Android, and on iPhones.
+  NativeAnimatedModule: animated,
+  NativeAnimatedTurboModule: animated,
   IntentAndroid: {getInitialURL: answer(link ?? null)},
   LinkingManager: {getInitialURL: answer(link ?? null)},
 })

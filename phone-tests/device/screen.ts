@@ -17,6 +17,9 @@ const isHidden = ({props}: View) =>
 export const textOf = ({name, props, children}: View): string =>
   name === 'RCTRawText' ? props.text : children.map(textOf).join('')
 
+/** Sheets and dialogs lie in windows of their own. */
+export const isWindow = ({name}: View) => name.endsWith('ModalHostView')
+
 const place = [0, 100, 393, 60]
 
 /** Views have no real sizes here, but lists draw nothing before they have got one. */
@@ -32,6 +35,7 @@ export const createScreen = () => {
   let drawn: View[] = []
   let emit: (handle: object, event: string, data: object) => void
   const placed = new WeakSet<object>()
+  const windows = new WeakMap<object, boolean>()
   const contents = new WeakMap<object, string>()
   let keystrokes = 0
   let focused: View | undefined
@@ -56,6 +60,10 @@ export const createScreen = () => {
       placed.add(view.handle)
       if (view.props.onLayout) setTimeout(fire, 0, view, 'topLayout', {layout: layoutOf(view)})
       if (view.props.autoFocus) setTimeout(focus, 0, view)
+    }
+    if (isWindow(view) && view.props.visible !== windows.get(view.handle)) {
+      windows.set(view.handle, view.props.visible)
+      setTimeout(fire, 0, view, view.props.visible ? 'topShow' : 'topDismiss')
     }
     view.children.forEach(whenPlaced)
   }
@@ -112,11 +120,13 @@ export const createScreen = () => {
     unstable_getCurrentEventPriority: () => 32,
   }
 
-  /** All that can be seen, from the back to the front, each with those around it. */
+  /** All that can be reached, from the back to the front, each with those around it. */
   const views = () => {
-    const found: {view: View; around: View[]}[] = []
+    let found: {view: View; around: View[]}[] = []
     const walk = (view: View, around: View[]) => {
       if (isHidden(view)) return
+      // Nobody reaches through the newest window.
+      if (isWindow(view)) found = []
       found.push({view, around})
       for (const child of view.children) walk(child, [view, ...around])
     }

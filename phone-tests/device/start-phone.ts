@@ -3,7 +3,7 @@ import {createExpoModules} from './expo-modules'
 import {createNetworking} from './networking'
 import {createReactNativeModules} from './react-native-modules'
 import {type PhoneSystem, readApp} from './read-app'
-import {createScreen, textOf} from './screen'
+import {createScreen, isWindow, textOf} from './screen'
 
 export interface Phone {
   os: PhoneSystem
@@ -157,7 +157,13 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
     tell: (event: string, data: object) => {
       for (const listener of listeners.get(event) ?? []) listener(data)
     },
-    /** How many views of a native library are on the screen. */
+    /** Android's button or gesture. */
+    goBack: () => {
+      const open = screen.views().findLast(({view}) => isWindow(view))
+      if (open) screen.fire(open.view, 'topRequestClose')
+      else emit('hardwareBackPress')
+    },
+    /** The views of a native library that are on the screen. */
     drawn: (name: string) =>
       screen.views().flatMap(({view}) => (view.name === name ? [view.props] : [])),
     texts,

@@ -13,7 +13,7 @@ export const ButtonsTop = ButtonsBottom + 56
 export const NameTop = ButtonsTop + 10 + 32
 
 /** Of the buttons in the upper corners, and of the banners. */
-export const CornerTop = isIphoneWithNotch() ? 54 : 32
+export const CornerTop = Math.max(isIphoneWithNotch() ? 54 : 32, PhonesTopBar + 4)
 
 const fade = (from: string, to: string) => {
   const gradient = `linear-gradient(${from}, ${to})`
