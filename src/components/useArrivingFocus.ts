@@ -2,7 +2,6 @@ import {useEffect, useRef} from 'react'
 import type {Text, View} from 'react-native'
 
 import {isNative} from '@/core/device/platform'
-import {NoOutlineInWeb} from '@/core/theme/sizes'
 import {isFocusFree} from '@/navigation/is-focus-free'
 
 /**
@@ -22,5 +21,5 @@ export const useArrivingFocus = <Title extends Text | View = Text>(isThere = tru
     return () => clearTimeout(turn)
   }, [isThere])
 
-  return {ref, tabIndex: -1 as const, style: NoOutlineInWeb}
+  return {ref, tabIndex: -1 as const}
 }

@@ -1,5 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {View} from 'react-native'
+import type {ComponentProps} from 'react'
+import {type Text, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -9,14 +10,12 @@ import type {HeaderProps} from './useHeader'
 
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
-  const content = <Titles {...texts} isLeft={isLeft} isPressable={Boolean(titleOnPress)} />
-  const {style, ...focus} = useArrivingFocus<View>(Boolean(texts.title))
+  const focus = useArrivingFocus<View & Text>(Boolean(texts.title))
+  const heading = {...focus, role: 'heading'} as const
+  const content = <Titles {...texts} isLeft={isLeft} heading={titleOnPress ? undefined : heading} />
   return (
     // Screen readers hear nothing of a heading inside a button, but of a button inside a heading.
-    <View
-      {...(texts.title && {...focus, role: 'heading'})}
-      style={[styles.middle, isLeft && styles.middleLeft, style]}
-    >
+    <View {...(titleOnPress && heading)} style={[styles.middle, isLeft && styles.middleLeft]}>
       {titleOnPress ? (
         <Touchable
           onPress={titleOnPress}
@@ -35,30 +34,23 @@ export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: Hea
 interface TitlesProps
   extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount' | 'rightTitle'> {
   isLeft: boolean
-  isPressable: boolean
+  /** Makes one of the title. One that is pressed stands in a heading instead. */
+  heading?: ComponentProps<typeof SensitiveText>
 }
 
-const Titles = ({
-  title,
-  subTitle,
-  subTitleWithCount,
-  rightTitle,
-  isLeft,
-  isPressable,
-}: TitlesProps) => (
+const Titles = ({title, subTitle, subTitleWithCount, rightTitle, isLeft, heading}: TitlesProps) => (
   <>
     {title && (
       <View style={styles.titleRow}>
         <SensitiveText
+          {...heading}
           // Beside a button's words there is too little room for one line in most languages.
-          numberOfLines={
-            rightTitle ? undefined : isPressable || subTitle || subTitleWithCount ? 1 : 2
-          }
+          numberOfLines={rightTitle ? undefined : !heading || subTitle || subTitleWithCount ? 1 : 2}
           style={[styles.title, isLeft && styles.left]}
         >
           {title}
         </SensitiveText>
-        {isPressable && <Icon of={ChevronRight} size={16} />}
+        {!heading && <Icon of={ChevronRight} size={16} />}
       </View>
     )}
     {subTitle && (

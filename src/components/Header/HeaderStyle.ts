@@ -13,6 +13,7 @@ import {
   HeaderPaddingTop,
   HeaderPaddingTopWithSearchBar,
   HeaderZIndex,
+  NoOutlineInWeb,
 } from '@/core/theme/sizes'
 import {RowTitle} from '@/core/theme/text'
 
@@ -69,11 +70,18 @@ export const HeaderStyle = StyleSheet.create({
   disabled: {color: GraphiteGrey},
   rightText: {textAlign: isWeb ? 'center' : 'right'},
 
-  middle: {flexGrow: 1, flexShrink: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center'},
+  middle: {
+    ...NoOutlineInWeb,
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   middleLeft: {alignItems: 'flex-start'},
   titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, marginLeft: -9},
   titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},
-  title: {...text, textAlign: 'center', flexShrink: 1},
+  title: {...text, ...NoOutlineInWeb, textAlign: 'center', flexShrink: 1},
   left: {textAlign: 'left'},
   subTitle: {...subtitle, textAlign: 'center', alignSelf: 'stretch'},
 

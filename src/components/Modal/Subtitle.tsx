@@ -3,13 +3,12 @@ import {StyleSheet} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {DravonelBlack} from '@/core/theme/colors'
-import {SideMargin} from '@/core/theme/sizes'
+import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {SheetTitle} from '@/core/theme/text'
 
 export function Subtitle({text}: {text: string}) {
-  const {style, ...focus} = useArrivingFocus()
   return (
-    <SensitiveText {...focus} role="heading" style={[styles.subtitle, style]}>
+    <SensitiveText {...useArrivingFocus()} role="heading" style={styles.subtitle}>
       {text}
     </SensitiveText>
   )
@@ -19,6 +18,7 @@ const styles = StyleSheet.create({
   subtitle: {
     ...SheetTitle,
     color: DravonelBlack,
+    ...NoOutlineInWeb,
     paddingHorizontal: SideMargin,
     paddingTop: 8,
     paddingBottom: 7,

@@ -5,7 +5,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {DravonelBlack, GraphiteGrey} from '@/core/theme/colors'
-import {SideMargin} from '@/core/theme/sizes'
+import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {BodyText, StepTitle} from '@/core/theme/text'
 import {FormTitleId} from './form-title'
 
@@ -18,17 +18,17 @@ export const TitleStyle = StyleSheet.create({
     ...StepTitle,
     color: DravonelBlack,
     textAlign: isDesktop ? 'center' : 'left',
+    ...NoOutlineInWeb,
   },
 })
 
 export function Title({children}: {children: ReactNode}) {
-  const {style, ...focus} = useArrivingFocus()
   return (
     <SensitiveText
-      {...focus}
+      {...useArrivingFocus()}
       id={useContext(FormTitleId)}
       role="heading"
-      style={[TitleStyle.title, style]}
+      style={TitleStyle.title}
     >
       {typeof children === 'string' ? breakAddresses(children) : children}
     </SensitiveText>
