@@ -1,7 +1,27 @@
 import type {Phone} from './start-phone'
 
+const cache = 'file:///cache/'
+
+/** A file or a folder: all that stands under its address. */
+const placesIn = (files: Set<string>) =>
+  class {
+    constructor(readonly uri: string) {}
+    validatePath() {}
+    get exists() {
+      return [...files].some(file => file.startsWith(this.uri))
+    }
+    delete() {
+      for (const file of files) if (file.startsWith(this.uri)) files.delete(file)
+    }
+  }
+
 /** What Expo's native modules answer. All others allow what they are asked for and give nothing back. */
-export const createExpoModules = ({os, secrets}: Phone): Record<string, object> => ({
+export const createExpoModules = ({
+  os,
+  secrets,
+  files,
+  hasWindow,
+}: Phone): Record<string, object> => ({
   ExpoSecureStore: {
     getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
     setValueWithKeyAsync: async (value: string, key: string) => secrets.set(key, value),
@@ -32,4 +52,20 @@ export const createExpoModules = ({os, secrets}: Phone): Record<string, object> 
     }),
   },
   ExpoClipboard: {getStringAsync: async () => ''},
+  ExpoDocumentPicker: {
+    getDocumentAsync: async () => {
+      const isAboveWindow = os === 'ios' && hasWindow()
+      await new Promise(done => setTimeout(done, 100))
+      // An iPhone closes with a window what lies above it.
+      if (isAboveWindow && !hasWindow()) return {canceled: true}
+      const uri = `${cache}DocumentPicker/1`
+      files.add(uri)
+      return {canceled: false, assets: [{uri, name: 'Blodprov Åsa.pdf'}]}
+    },
+  },
+  FileSystem: {
+    cacheDirectory: cache,
+    FileSystemFile: placesIn(files),
+    FileSystemDirectory: placesIn(files),
+  },
 })

@@ -11,6 +11,9 @@ export interface Phone {
   link?: string
   storage: Map<string, string>
   secrets: Map<string, string>
+  /** The addresses of those that the app has there. */
+  files: Set<string>
+  hasWindow: () => boolean
 }
 
 type Listener = (data: Foreign) => void
@@ -42,7 +45,14 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
   const engine = createEngine()
   const {globals} = engine
   const screen = createScreen()
-  const phone: Phone = {os, link, storage: new Map(), secrets: new Map()}
+  const phone: Phone = {
+    os,
+    link,
+    storage: new Map(),
+    secrets: new Map(),
+    files: new Set(),
+    hasWindow: () => screen.views().some(({view}) => isWindow(view)),
+  }
   const calls: Foreign[][] = []
   const errors: string[] = []
 
@@ -65,7 +75,7 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
         if (typeof key === 'symbol' || key === 'then') return own
         if (own !== undefined && typeof own !== 'function') return own
         if (key === 'getConstants') return own ?? (() => ({}))
-        if (/^[A-Z]/.test(key)) return globals.expo.SharedObject
+        if (/^[A-Z]/.test(key)) return own ?? globals.expo.SharedObject
         if (/^on[A-Z]/.test(key)) return (listener: Listener) => listen(`${name}.${key}`, listener)
         return (...args: unknown[]) => {
           calls.push([`${name}.${key}`, ...args])
@@ -152,6 +162,7 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
 
   return {
     calls,
+    files: phone.files,
     emit,
     /** Lets a native module tell what has happened, as `tell('OpentokReactNative.onStreamCreated', {…})`. */
     tell: (event: string, data: object) => {
