@@ -140,6 +140,7 @@ test('a call ends with the login; before, it tells of a lost network and keeps t
 
   const otherTab = await host.context().newPage()
   await otherTab.goto('/logout')
+  await otherTab.getByRole('button', {name: 'Log out'}).click()
   await expect(patient.getByText('Waiting for other participants')).toBeVisible()
   await expect(host.getByRole('button', {name: 'Log In'})).toBeVisible()
 })
