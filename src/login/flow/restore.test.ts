@@ -30,6 +30,20 @@ test('a login without a PIN is resumed in a new session, and only when the serve
   expect(await resume()).toBe(true)
 })
 
+test('a patient without a PIN comes back to their own page after days', async () => {
+  await forgetEverybody()
+  const {per, harbour} = await makeScenario(
+    {harbour: {}},
+    {per: {passCodeOptional: true, patientOf: ['harbour']}},
+  )
+  await signIn(per, harbour, 'ORGANIZATION_INDIVIDUAL')
+  const {loginState} = store.getState()
+  const navigation = {navigate: noOps, dispatch: noOps}
+  vi.useFakeTimers({now: Date.now() + 48 * 3_600_000, toFake: ['Date']})
+  expect(await restore({dispatch: store.dispatch, navigation, loginState})).toBe(true)
+  vi.useRealTimers()
+})
+
 test.each([
   ['the PIN', false, LOGIN_ENTER_PASSCODE],
   ['a new login where there is no PIN', true, LOGIN],

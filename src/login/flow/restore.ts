@@ -54,7 +54,7 @@ const refresh = async ({passCodeRefreshToken}: Partial<Session>) => {
 export const restore = async (context: LoginContext): Promise<boolean> => {
   const {dispatch, navigation, loginState} = context
   const otpAuthToken = loginState.otpAuthToken ?? selectOtpAuthTokenObject(currentState())
-  const {session} = loginState
+  const {session, roleType} = loginState
   logger.info('Trying to restore session.')
 
   const stopAt = (route: ScreenName) => {
@@ -64,8 +64,10 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
   if (!otpAuthToken) return stopAt(LOGIN)
   const {passCodeOptional} = otpAuthToken
   if (!session && hasPin(otpAuthToken)) return stopAt(LOGIN_ENTER_PASSCODE)
-  // A page that was closed for hours must not open more easily than one that was left open.
-  if (await isLoginLeft()) {
+  // A page that was closed for hours must not open patients' data to whoever comes by. A patient's own is as safe as their
+  // clinic wants it: without a PIN, they would need a new code each day.
+  const isOwnPage = passCodeOptional && roleType === 'ORGANIZATION_INDIVIDUAL'
+  if (!isOwnPage && (await isLoginLeft())) {
     await lockLogin({dispatch, navigation})
     return false
   }
