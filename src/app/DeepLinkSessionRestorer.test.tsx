@@ -1,0 +1,34 @@
+import {render, screen} from '@testing-library/react'
+import {Text} from 'react-native'
+import {Provider} from 'react-redux'
+
+import {replaceOrganization} from '@/backend/session/session'
+import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {timeout} from '@/core/async/timeout'
+import {deepLinkTriggered} from '@/state/deep-linking'
+import {selectSession} from '@/state/login-state'
+import {DeepLinkSessionRestorer} from './DeepLinkSessionRestorer'
+
+test('a link that comes after a switch of workspace leaves the login alone', async () => {
+  await forgetEverybody()
+  const {ann, harbour, hill} = await makeScenario(
+    {harbour: {}, hill: {}},
+    {ann: {worksIn: ['harbour', 'hill']}},
+  )
+  await signIn(ann, harbour)
+  store.dispatch(deepLinkTriggered(null))
+  render(
+    <Provider store={store}>
+      <DeepLinkSessionRestorer>
+        <Text>The app</Text>
+      </DeepLinkSessionRestorer>
+    </Provider>,
+  )
+  await screen.findByText('The app')
+
+  await replaceOrganization(hill)
+  await addFault({path: '/tokens/refreshed', person: ann.id, status: 500})
+  store.dispatch(deepLinkTriggered('zuvo://pro/contacts'))
+  await timeout(300)
+  expect(selectSession(store.getState())).toBeDefined()
+})
