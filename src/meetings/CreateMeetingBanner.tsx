@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 
 import {updateUserLocalSetting} from '@/backend/session/local-settings'
 import {Button} from '@/components/controls/Button'
@@ -27,6 +27,7 @@ export function CreateMeetingBanner({
 
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="light-content" />
       <BackgroundVideoBanner {...videoBanner} />
       <View style={styles.button}>
         <Button

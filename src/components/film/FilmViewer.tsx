@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 
 import {CornerClose} from '@/components/controls/CornerClose'
 import {Overlay} from '@/components/overlays/Overlay'
@@ -24,6 +24,7 @@ export function FilmViewer({address, title, onClose, onUnplayable}: Props) {
   return (
     <Overlay visible={Boolean(address)} ground="#000" label={title} onRequestClose={onClose}>
       <View style={styles.layer} dataSet={{ground: 'dark'}}>
+        <StatusBar barStyle="light-content" />
         {last.current && (
           <Player
             key={last.current}

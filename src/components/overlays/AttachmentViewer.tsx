@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {CornerClose} from '@/components/controls/CornerClose'
 import {Spinner} from '@/components/loading/Spinner'
@@ -37,6 +37,7 @@ export function AttachmentViewer() {
       onRequestClose={close}
     >
       <View style={styles.layer} dataSet={{ground: 'dark'}}>
+        <StatusBar barStyle="light-content" />
         {last.current && <LoadedImage key={last.current.uri} source={last.current} />}
         <CornerClose onPress={close} />
       </View>

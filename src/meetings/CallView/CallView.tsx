@@ -1,11 +1,10 @@
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 
 import {Spinner} from '@/components/loading/Spinner'
 import {useHideSplashScreen} from '@/components/loading/useHideSplashScreen'
 import {isNative} from '@/core/device/platform'
 import {videoService} from '@/core/settings/environment'
 import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
-import {useStatusBarBackground} from '@/meetings/useStatusBarBackground'
 import {CallLayout} from './CallLayout'
 import type {CallViewProps} from './call-view-props'
 import {DetailsInCall} from './DetailsInCall'
@@ -21,10 +20,14 @@ import {VideoCallSession} from './VideoCallSession'
 export function CallView(props: CallViewProps) {
   // Guests come here by a link, and reload the page.
   useHideSplashScreen()
-  useStatusBarBackground(DarkBlue)
   if (usePinFirst(props)) return <View style={styles.screen} />
   if (isNative && videoService() === 'none') return <NoVideoService {...props} />
-  return <Call key={props.route.params?.meetingId} {...props} />
+  return (
+    <>
+      <StatusBar barStyle="light-content" />
+      <Call key={props.route.params?.meetingId} {...props} />
+    </>
+  )
 }
 
 function Call(props: CallViewProps) {

@@ -2,26 +2,18 @@ import CalendarClock from 'lucide-react-native/icons/calendar-clock'
 import Link from 'lucide-react-native/icons/link'
 import Users from 'lucide-react-native/icons/users'
 import type {ReactNode} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StatusBar, StyleSheet, View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {formatToFullName} from '@/core/text/person-names'
-import {
-  DarkBlue,
-  DravonelBlack,
-  GraphiteGrey,
-  LightGrey,
-  LightGrey2,
-  RedStrong,
-} from '@/core/theme/colors'
+import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
 import {BodyText, DialogTitle, StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {formatParticipantName} from '@/meetings/meeting-facts'
-import {useStatusBarBackground} from '@/meetings/useStatusBarBackground'
 import {MeetingDetailsBanners} from './MeetingDetailsBanners'
 import {type MeetingDetailsProps, useMeetingDetails} from './useMeetingDetails'
 
@@ -43,12 +35,13 @@ export function MeetingDetails(props: MeetingDetailsProps) {
   } = useMeetingDetails(props)
   const {meeting} = props
   const translate = useTranslate()
-  useStatusBarBackground(DarkBlue)
   const guests = (meeting.guests ?? []).flatMap(guest => formatParticipantName(guest) || [])
   const {firstName = '', lastName = ''} = meeting.owner ?? {}
 
   return (
     <View style={styles.panel}>
+      {/* It also lies over a call, which is dark. */}
+      <StatusBar barStyle="dark-content" />
       <Header
         leftIcon={ThemedBackIcon}
         leftOnPress={handleClose}
