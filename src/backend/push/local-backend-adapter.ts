@@ -12,7 +12,7 @@ export const createAdapter = async (): Promise<MessagingAdapter> => {
   const listen = (ownToken: string) => {
     const address = new URL(`/push/events?token=${ownToken}`, apiEndpoint())
     address.protocol = address.protocol.replace('http', 'ws')
-    socket = new WebSocket(address)
+    socket = new WebSocket(address.href)
     socket.onmessage = ({data}) => announceForegroundMessage(JSON.parse(data))
     socket.onclose = async () => {
       await timeout(3_000)
