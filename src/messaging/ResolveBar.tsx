@@ -4,12 +4,13 @@ import {Button} from '@/components/controls/Button'
 import {Pressable} from '@/components/controls/Pressable'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
+import {formatTimestamp} from '@/core/text/date-to-title'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {WhiteColumn} from '@/core/theme/sizes'
 import {LabelText, NoteText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import {formatResolutionTime, formatResolver} from './format-resolution'
+import {formatResolver} from './format-resolution'
 import {useResolveBar} from './useResolveBar'
 
 /** Whether anything in the open conversation still waits for an answer. */
@@ -74,7 +75,7 @@ function Resolution({
           <SensitiveText style={styles.details}>
             {translate('PATIENT_CHAT_RESOLVED_DETAILS', {
               resolvedBy: formatResolver(resolvedBy),
-              resolutionTime: formatResolutionTime(resolutionDateTime, translate),
+              resolutionTime: formatTimestamp(resolutionDateTime, translate),
             })}
           </SensitiveText>
         )}

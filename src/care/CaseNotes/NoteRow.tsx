@@ -2,9 +2,10 @@ import {View} from 'react-native'
 import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
+import {formatTimestamp} from '@/core/text/date-to-title'
 import {useTranslate} from '@/core/translate'
 import {useStyles} from './CaseNotesStyle'
-import {formatTimestamp, truncateContent, truncateCreatorName} from './note-texts'
+import {truncateContent, truncateCreatorName} from './note-texts'
 
 export function NoteRow({note, onPress}: {note: CaseNote; onPress: (note: CaseNote) => void}) {
   const translate = useTranslate()

@@ -1,7 +1,4 @@
 import {isMobileWeb, isWeb} from '@/core/device/platform'
-import {dateToTitle} from '@/core/text/date-to-title'
-import {toShortTimeString} from '@/core/text/dates'
-import type {Translate} from '@/core/translate'
 
 /** What a row shows of a note. */
 export const truncateContent = (text = '', maxLength = 140, maxLines = 4) => {
@@ -18,6 +15,3 @@ export const truncateCreatorName = (
   const last = isRoomy || !initial ? lastName : `${initial}.`
   return `${firstName} ${last}`.trim()
 }
-
-export const formatTimestamp = (date: Date, translate: Translate) =>
-  `${dateToTitle(date, translate)} ${toShortTimeString(date)}`
