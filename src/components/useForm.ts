@@ -4,6 +4,7 @@ import {useDispatch} from 'react-redux'
 import type {Wish} from '@/backend/guards/create-once'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
+import {useIsMounted} from '@/core/async/useIsMounted'
 import type {TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
@@ -56,14 +57,14 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
   const {asksAbout = (all: Words): unknown => all, steps} = options
   const dispatch = useDispatch()
-  const beneath = useContext(SheetWords)
+  const sheetWords = useContext(SheetWords)
   const [draft] = useState(() => openDraft<Words>({what, about}))
-  const [begun] = useState(() => (beneath?.get(what) as typeof draft | undefined) ?? draft)
+  const [begun] = useState(() => (sheetWords?.get(what) as typeof draft | undefined) ?? draft)
   const [wish] = useState<Wish>({tried: begun.tried as Wish['tried'], onTry: draft.noteTry})
   const [typed, setTyped] = useState(begun.words)
   const words = typed ?? initial
 
-  const isOpen = useRef(true)
+  const isOpen = useIsMounted()
   /** Whoever closes the form ends what is written there, unless it is on its way or has failed. */
   const state = useRef<'written' | 'on its way' | 'failed'>('written')
   const [isBusy, runOnce] = useBusy()
@@ -82,14 +83,14 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const write = (next: Words) => {
     setTyped(next)
     draft.keep(next)
-    beneath?.set(what, {...wish, words: next})
+    sheetWords?.set(what, {...wish, words: next})
     askBeforeLosing(next)
   }
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
     state.current = 'written'
     draft.end()
-    beneath?.delete(what)
+    sheetWords?.delete(what)
     setDirty(false)
     if (isHere()) leadOn(result)
   }
@@ -105,7 +106,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
         ownFailureKey,
         async () => {
           state.current = 'on its way'
-          beneath?.delete(what)
+          sheetWords?.delete(what)
           draft.keep(words)
           setDirty(false)
           try {
@@ -113,7 +114,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
           } catch (error) {
             state.current = 'failed'
             askBeforeLosing(words)
-            if (isOpen.current) beneath?.set(what, {...wish, words})
+            if (isOpen.current) sheetWords?.set(what, {...wish, words})
             else draft.release()
             throw error
           }
@@ -132,7 +133,6 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       runOnce(async () => finish(await look(), onDone)).catch(ignoreError)
     }
     return () => {
-      isOpen.current = false
       if (state.current === 'on its way') return
       // A PIN lock closes the form, too.
       if (state.current === 'written' && sessionHolder.hasSession()) draft.end()

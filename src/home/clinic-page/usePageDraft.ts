@@ -4,7 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import {isLocalUri} from '@/components/media-upload/file-facts'
 import {ignoreError} from '@/core/async/do-nothing'
-import {useIsHere} from '@/core/async/useIsHere'
+import {useIsMounted} from '@/core/async/useIsMounted'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {
   editClinicSetBannerImageUrl,
@@ -43,7 +43,7 @@ export const usePageDraft = () => {
     return () => follow(stored, emptyPage)
   }, [follow, organization])
 
-  const isHere = useIsHere()
+  const isMounted = useIsMounted()
 
   useEffect(() => {
     if (organizationId) fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
@@ -58,7 +58,7 @@ export const usePageDraft = () => {
     )
     if (!isUpToDate) return
     // Whoever has left meanwhile finds no draft of what is saved.
-    follow(saved, isHere.current ? toPage(selectOrganization(currentState())) : emptyPage)
+    follow(saved, isMounted.current ? toPage(selectOrganization(currentState())) : emptyPage)
     for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
       if (address && isLocalUri(address)) await deleteLocalFile(address)
     }
