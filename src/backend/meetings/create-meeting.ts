@@ -40,9 +40,10 @@ const isSame = (meeting: Meeting, appointment: NewMeeting) =>
 /** Invites its guests, too: a second one would send them a second link. */
 export const createMeeting = (appointment: NewMeeting, wish: Wish) => {
   const owner = currentOwner()
-  const {title, startTime, duration, participants, guests, message, page} = appointment
+  const {page, isAgreed, ...content} = appointment
+  const {title, startTime, duration} = content
   return createOnce<NewMeeting, Meeting>(wish, {
-    content: {title, startTime, duration, participants, guests, message},
+    content,
     create: () =>
       sendMeeting({
         ...owner,
