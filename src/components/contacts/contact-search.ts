@@ -37,6 +37,15 @@ export const sortContactsByFirstName = <Person extends Named>(contacts: Person[]
     (a, b) => compareTexts(a.firstName, b.firstName) || compareTexts(a.lastName, b.lastName),
   )
 
+/** Whom a search finds, or all by their names. */
+export const searchContacts = <Person extends Searchable>(
+  contacts: Person[],
+  keywords: string[],
+) =>
+  keywords.length
+    ? filterContactsByScoreUtil(contacts, keywords)
+    : sortContactsByFirstName(contacts)
+
 export const countSelectedContacts = <Person extends {id: string}>(
   contacts: Person[],
   selected: ContactMap<unknown>,

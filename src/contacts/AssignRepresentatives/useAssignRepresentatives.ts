@@ -2,11 +2,7 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {saveAssignedReps} from '@/backend/contacts/save-assigned-reps'
-import {
-  countSelectedContacts,
-  filterContactsByScoreUtil,
-  sortContactsByFirstName,
-} from '@/components/contacts/contact-search'
+import {countSelectedContacts, searchContacts} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {useBusy} from '@/core/async/useBusy'
@@ -42,9 +38,7 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
   const attempt = useAttempt({individualId})
   const isHere = useIsHere()
 
-  const filteredRepresentatives = keywordsLowerCase.length
-    ? filterContactsByScoreUtil(representatives, keywordsLowerCase)
-    : sortContactsByFirstName(representatives)
+  const filteredRepresentatives = searchContacts(representatives, keywordsLowerCase)
 
   /** After a choice the whole list shows again. */
   const change = (next: Selection) => {

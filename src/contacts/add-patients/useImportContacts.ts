@@ -10,11 +10,7 @@ import {
   findParticipants,
   type Person,
 } from '@/backend/meetings/appointment'
-import {
-  countSelectedContacts,
-  filterContactsByScoreUtil,
-  sortContactsByFirstName,
-} from '@/components/contacts/contact-search'
+import {countSelectedContacts, searchContacts} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {tellLateFailure} from '@/components/overlays/tell-late-failure'
 import {assertNonNull} from '@/core/assert'
@@ -57,11 +53,6 @@ const extractBaseContactInfo = ({
   invited = false,
   sendWelcomeSms = false,
 }: Contact): ImportedContact => ({firstName, lastName, phoneNumber, invited, sendWelcomeSms})
-
-const filterContacts = (contacts: Contact[], keywords: string[]) =>
-  keywords.length
-    ? filterContactsByScoreUtil(contacts, keywords)
-    : sortContactsByFirstName(contacts)
 
 /** The phone's address book, without the people who take part already. */
 const usePhoneContacts = (
@@ -108,7 +99,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
   const [selected, setSelected] = useState<ContactMap>(new Map())
 
-  const filteredContacts = filterContacts(phoneContacts, keywordsLowerCase)
+  const filteredContacts = searchContacts(phoneContacts, keywordsLowerCase)
   const withinSelectedContactsLimit = selected.size < limit
 
   const change = (next: ContactMap) => {

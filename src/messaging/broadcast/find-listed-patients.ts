@@ -1,7 +1,4 @@
-import {
-  filterContactsByScoreUtil,
-  sortContactsByFirstName,
-} from '@/components/contacts/contact-search'
+import {searchContacts} from '@/components/contacts/contact-search'
 import type {Contact} from '@/state/records/contact'
 
 const groupOf = ({type, assignedReps = [], assignedToCurrentRep}: Contact) => {
@@ -10,9 +7,5 @@ const groupOf = ({type, assignedReps = [], assignedToCurrentRep}: Contact) => {
 }
 
 /** Whom a search finds, or all: first nobody's patients, then one's own, then the colleagues'. */
-export const findListedPatients = (patients: Contact[], keywords: string[]) => {
-  const found = keywords.length
-    ? filterContactsByScoreUtil(patients, keywords)
-    : sortContactsByFirstName(patients)
-  return found.sort((a, b) => groupOf(a) - groupOf(b))
-}
+export const findListedPatients = (patients: Contact[], keywords: string[]) =>
+  searchContacts(patients, keywords).sort((a, b) => groupOf(a) - groupOf(b))
