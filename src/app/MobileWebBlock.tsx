@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import mark from '@/_assets/images/mark.svg'
-import {logout} from '@/backend/session/logout'
+import {leave} from '@/backend/session/logout'
 import {FormView} from '@/components/form-view'
 import {TitleStyle} from '@/components/form-view/Title'
 import {GoNativeBlock} from '@/components/GoNativeBlock'
@@ -23,7 +23,7 @@ export function MobileWebBlock({navigation}: ScreenProps) {
     <FormView>
       <FormView.Header
         leftTitle={translate('GENERIC_LOGOUT')}
-        onBack={() => logout({dispatch, navigation})}
+        onBack={() => leave({dispatch, navigation})}
       />
       <FormView.ScrollContent>
         <Picture source={mark} style={styles.mark} />
