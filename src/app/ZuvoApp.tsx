@@ -13,7 +13,6 @@ import type {AppStore} from '@/state/store/store-access'
 import {ConfiguredNavigationContainer} from './ConfiguredNavigationContainer'
 import {clearNotifications} from './clear-notifications'
 import {DeepLinkSessionRestorer} from './DeepLinkSessionRestorer'
-import {LogoutListener} from './LogoutListener'
 import {Root} from './Root'
 import {RootNavigator} from './RootNavigator'
 import {SplashScreen} from './splash/SplashScreen'
@@ -65,7 +64,6 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
             <SplashScreen onGone={() => setUncovered(true)} />
             <DeepLinkSessionRestorer>
               <ConfiguredNavigationContainer>
-                <LogoutListener />
                 <RootNavigator />
               </ConfiguredNavigationContainer>
             </DeepLinkSessionRestorer>
