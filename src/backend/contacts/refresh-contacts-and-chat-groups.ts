@@ -53,7 +53,7 @@ const provideContacts = async (dispatch: Dispatch, organizationId: string, canRe
 
 /** Also when the patients can't be loaded, the colleagues can talk: their chat doesn't wait for the rest. */
 const provideChatGroups = async (dispatch: Dispatch, organizationId: string, canReuse: boolean) => {
-  // A workspace that was joined since lacks in the store.
+  // The store knows nothing yet of a workspace that was joined since.
   if (!canReuse || !findTeamChat(organizationId)) {
     await loadChatGroups(dispatch, organizationId, canReuse)
   }

@@ -21,9 +21,6 @@ export const useStockPhotoBrowser = () => {
 
   useEffect(() => {
     fetchImages('')
-    return () => {
-      search.current += 1
-    }
   }, [fetchImages])
 
   return {

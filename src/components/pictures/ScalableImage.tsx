@@ -15,22 +15,14 @@ const useAspectRatio = (src: string) => {
 
   useEffect(() => {
     if (!src || aspectRatioCache.has(src)) return
-    let isMounted = true
-    const show = (ratio: number) => {
-      if (isMounted) setAspectRatio(ratio)
-    }
     Image.getSize(
       src,
       (width, height) => {
-        if (!width || !height) return show(unknownRatio)
-        aspectRatioCache.set(src, width / height)
-        show(width / height)
+        if (width && height) aspectRatioCache.set(src, width / height)
+        setAspectRatio(aspectRatioCache.get(src) ?? unknownRatio)
       },
-      () => show(unknownRatio),
+      () => setAspectRatio(unknownRatio),
     )
-    return () => {
-      isMounted = false
-    }
   }, [src])
 
   return aspectRatio

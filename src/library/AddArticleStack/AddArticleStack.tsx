@@ -10,7 +10,10 @@ import {EditContent} from './EditContent'
 
 const screens: Routes<ArticleEditorScreens> = {EditContent, AddMedia}
 
-/** Writing a post, and choosing its picture. The store forgets what is written when both are left, in whatever way; a draft may keep it. */
+/**
+ * Writing a post, and choosing its picture. The store forgets what is written when both are left, in whatever way; a draft
+ * may keep it.
+ */
 export function AddArticleStack() {
   const dispatch = useDispatch()
   useEffect(
