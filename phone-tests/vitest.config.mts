@@ -16,6 +16,7 @@ export default defineConfig({
     globalSetup: ['./vitest.global-setup.ts'],
     include: ['phone-tests/**/*.test.ts'],
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     reporters: ['default', ['json', {outputFile: 'test-results/phone.json'}]],
   },
 })
