@@ -11,9 +11,12 @@ import type {Dispatch} from '@/state/store/store-access'
 import {clearSession} from './session'
 import {closeSessionAndResetRole, closeSessionWithCleanup, forgetUnsent} from './session-closer'
 
-interface LogoutRequest {
+export interface WayOut {
   dispatch: Dispatch
   navigation: NavigateOnly
+}
+
+interface LogoutRequest extends WayOut {
   /** Also forgets the login on the device; a soft one keeps it, so that the next needs the PIN only. */
   hardLogout?: boolean
   /** False keeps what is loaded, for when the server is away. */
@@ -49,13 +52,13 @@ export const logout = async ({
  * For somebody who chooses to go: what they have not sent is not for whoever comes next. Whom a failure has logged out
  * finds it again, unless the device had to forget the login, too.
  */
-export const leave = (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
+export const leave = (request: WayOut) => {
   forgetUnsent()
   return logout(request)
 }
 
 /** Asks for the PIN again; everything else stays as it is. */
-export const passcodeLogout = async ({navigation}: {navigation: NavigateOnly}) => {
+export const passcodeLogout = async ({navigation}: Pick<WayOut, 'navigation'>) => {
   eventsService.emit('LOGGING_OUT')
   try {
     await clearSession()
@@ -67,7 +70,7 @@ export const passcodeLogout = async ({navigation}: {navigation: NavigateOnly}) =
 }
 
 /** For a login that nobody has touched for hours. */
-export const lockLogin = async (request: Pick<LogoutRequest, 'dispatch' | 'navigation'>) => {
+export const lockLogin = async (request: WayOut) => {
   const otpAuthToken = sessionHolder.getOtpAuthToken()
   const isSafe = otpAuthToken && hasPin(otpAuthToken)
   await (isSafe ? passcodeLogout(request) : logout({...request, hardLogout: true}))

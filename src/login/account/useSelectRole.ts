@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {saveRoleAndOrganization} from '@/backend/session/session'
+import {saveRoleType} from '@/backend/session/session'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
 import {redirectToBookingIfNecessary} from '@/login/flow/booking'
@@ -22,12 +22,10 @@ export const useSelectRole = ({navigation}: ScreenProps) => {
   const [hasError, setError] = useState(false)
 
   const enter = async (role: Role) => {
-    const {session, organization} = selectLoginState(currentState())
+    const {session} = selectLoginState(currentState())
     const token = session?.passCodeTokensByRole?.find(entry => entry.role === role)
-    const organizations = token?.organizations ?? []
-    const current = organizations.find(({uuid}) => uuid === organization?.uuid) ?? organizations[0]
-    if (current) {
-      await saveRoleAndOrganization(role, current)
+    if (token?.organizations?.length) {
+      await saveRoleType(role)
       await loginNavigate.advance()
       return
     }

@@ -1,5 +1,5 @@
 import {errorCodeOf} from '@/api-clients/refusal'
-import {logout} from '@/backend/session/logout'
+import {logout, type WayOut} from '@/backend/session/logout'
 import {timeout} from '@/core/async/timeout'
 import {
   SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
@@ -9,15 +9,14 @@ import {
 import type {NavigateOnly} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
-import type {LoginContext} from './context'
 import type {LoginNavigate} from './login-steps'
 
-interface Step extends Omit<LoginContext, 'loginState'> {
+interface Step extends WayOut {
   loginNavigate: LoginNavigate
 }
 
 /** Tells on the next screen what went wrong. */
-export const showNext = async (
+const showNext = async (
   dispatch: Dispatch,
   messageKey = SYSTEM_MESSAGE_LOGIN_PASSCODE_GENERAL_ERROR,
 ) => {
@@ -28,7 +27,7 @@ export const showNext = async (
 
 /** Logs out, and tells why on the start screen. */
 export const logoutWithMessage = async (
-  {dispatch, navigation}: Omit<Step, 'loginNavigate'>,
+  {dispatch, navigation}: WayOut,
   messageKey?: string,
   hardLogout = false,
 ) => {
@@ -37,13 +36,7 @@ export const logoutWithMessage = async (
 }
 
 /** Given to what moves on only when it logs out, as when a profile can't be loaded: the start screen then says so. */
-export const leavingWithMessage = ({
-  dispatch,
-  navigation,
-}: {
-  dispatch: Dispatch
-  navigation: NavigateOnly
-}): NavigateOnly => ({
+export const leavingWithMessage = ({dispatch, navigation}: WayOut): NavigateOnly => ({
   navigate(route) {
     navigation.navigate(route)
     showNext(dispatch)

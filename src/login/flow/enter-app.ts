@@ -27,8 +27,7 @@ import {sessionHolder} from '@/state/store/session-holder'
 import {currentState} from '@/state/store/store-access'
 import type {LoginContext} from './context'
 import {shouldStartForcedInvitePatientOnboarding} from './forced-invite'
-
-const thirtyDays = 2_592_000_000
+import {isNewUser} from './should-onboarding-start'
 
 /**
  * Keeps the workspace of the last time as long as the role still has it, else takes the role's first. Saved in any case: it
@@ -78,17 +77,13 @@ const enterAsIndividual = async ({navigation, dispatch}: LoginContext, event: st
   } else goHome('ORGANIZATION_INDIVIDUAL', navigation)
 }
 
-const isNewUser = () => {
-  const createdAt = selectUserInfo(currentState())?.createdAt
-  return !createdAt || Date.now() - new Date(createdAt).getTime() < thirtyDays
-}
-
 /** On their first login, new professionals who have appointments see these first. */
 const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) => {
   const wereShown = await getLocalSetting(userUuid, 'meetings-shown-on-first-login')
-  if (wereShown || !selectUserInfo(currentState())) return
+  const user = selectUserInfo(currentState())
+  if (wereShown || !user) return
   updateUserLocalSetting('meetings-shown-on-first-login', true)
-  if (!isNewUser()) return
+  if (!isNewUser(user)) return
   const organizationUuid = assertNonNull(selectOrganization(currentState()).id)
   const meetings = await withOrganizationInvariant(
     getMyMeetings({tokenSubject: userUuid, organizationUuid}),

@@ -1,12 +1,12 @@
+import type {UserDto} from '@/api-clients/organizations/UserApi'
 import {logger} from '@/core/logger'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
 import type {LoginState} from '@/state/login-state'
 
-const thirtyDaysAgo = () => {
-  const date = new Date()
-  date.setDate(date.getDate() - 30)
-  return date
-}
+const thirtyDays = 2_592_000_000
+
+export const isNewUser = ({createdAt}: Partial<UserDto>) =>
+  !createdAt || Date.now() - new Date(createdAt).getTime() < thirtyDays
 
 /** For new professionals with one workspace who have not yet told their names or the workspace's. */
 export const shouldRepresentativeOnboardingStart = ({session, userInfo}: LoginState) => {
@@ -20,8 +20,7 @@ export const shouldRepresentativeOnboardingStart = ({session, userInfo}: LoginSt
     logger.error('missing userinfo')
     return false
   }
-  const {firstName, lastName, email, createdAt} = userInfo
-  const isNew = !createdAt || new Date(createdAt) > thirtyDaysAgo()
+  const {firstName, lastName, email} = userInfo
   const isNamed = firstName && lastName && email
-  return isNew && (!isNamed || organizations[0]?.name === DEFAULT_WORKSPACE_NAME)
+  return isNewUser(userInfo) && (!isNamed || organizations[0]?.name === DEFAULT_WORKSPACE_NAME)
 }
