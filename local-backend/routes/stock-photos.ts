@@ -1,4 +1,3 @@
-import type {Backend} from '../backend'
 import {Refusal} from '../errors'
 import {originOf} from '../origin'
 import {type App, object, text} from '../shape'
@@ -16,7 +15,7 @@ const photos: [string, string][] = [
 ]
 
 /** The photo service. A search without a word gives everything. */
-export const stockPhotos = (app: App, _backend: Backend) => {
+export const stockPhotos = (app: App) => {
   app.get(
     '/photos/v1/search',
     {schema: {querystring: object({query: text}, {locale: text, per_page: text})}},

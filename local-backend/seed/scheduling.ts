@@ -72,7 +72,7 @@ const messages = [
 export const addScheduling = (world: World, now: Date) => {
   const after = (ms: number) => new Date(now.getTime() + ms)
   world.schedulingTemplates = templates.map((template, index) => ({
-    id: otherId(500 + index),
+    id: otherId(800 + index),
     ...template,
   }))
 
@@ -80,7 +80,7 @@ export const addScheduling = (world: World, now: Date) => {
   const daysOver = 20
   const running = world.schedulingTemplates.slice(0, 2)
   world.carePlans = running.map(({id, organizationId, title, steps}, index) => ({
-    id: otherId(550 + index),
+    id: otherId(850 + index),
     organizationId,
     individualId: individualId(sofia.number),
     representativeId: representativeId(maja.number),
@@ -92,7 +92,7 @@ export const addScheduling = (world: World, now: Date) => {
   }))
 
   world.scheduledMessages = messages.map(({patient, days, text}, index) => ({
-    scheduleId: otherId(580 + index),
+    scheduleId: otherId(880 + index),
     organizationId: HARBOUR,
     individualId: individualId(patient.number),
     representativeId: representativeId(maja.number),

@@ -8,11 +8,11 @@ import {noOps} from '@/core/async/do-nothing'
 import {selectAlertsViewer} from '@/state/alerts-viewer'
 import {SheetWords, useForm} from './useForm'
 
-const beneath = new Map()
+const sheetWords = new Map()
 const inApp = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 const asSheet = ({children}: {children: ReactNode}) => (
   <Provider store={store}>
-    <SheetWords value={beneath}>{children}</SheetWords>
+    <SheetWords value={sheetWords}>{children}</SheetWords>
   </Provider>
 )
 
