@@ -7,8 +7,6 @@ import {createScreen, isWindow, textOf} from './screen'
 
 export interface Phone {
   os: PhoneSystem
-  /** The link that opens the app. */
-  link?: string
   storage: Map<string, string>
   secrets: Map<string, string>
   /** The addresses of those that the app has there. */
@@ -41,13 +39,12 @@ const quiet = () => {}
  *
  * Layouts are made up and fingers don't slide, so what a screen looks like is for the browser's tests.
  */
-export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) => {
+export const startPhone = (os: PhoneSystem) => {
   const engine = createEngine()
   const {globals} = engine
   const screen = createScreen()
   const phone: Phone = {
     os,
-    link,
     storage: new Map(),
     secrets: new Map(),
     files: new Set(),
@@ -163,7 +160,6 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
   return {
     calls,
     files: phone.files,
-    emit,
     /** Lets a native module tell what has happened, as `tell('OpentokReactNative.onStreamCreated', {…})`. */
     tell: (event: string, data: object) => {
       for (const listener of listeners.get(event) ?? []) listener(data)
@@ -177,7 +173,6 @@ export const startPhone = (os: PhoneSystem, {link}: Pick<Phone, 'link'> = {}) =>
     /** The views of a native library that are on the screen. */
     drawn: (name: string) =>
       screen.views().flatMap(({view}) => (view.name === name ? [view.props] : [])),
-    texts,
     see: async (wanted: Wanted) => {
       await until(() => find(wanted), String(wanted))
     },
