@@ -5,7 +5,7 @@ import type * as routes from './route-names'
 // each has its component in its navigator's table and its address in linking.ts.
 
 /** For a screen that holds others: which of them to open. */
-export type Within<Group> = {
+type Within<Group> = {
   [Name in keyof Group]: {screen: Name; params?: Group[Name]}
 }[keyof Group]
 
@@ -122,13 +122,13 @@ export interface RepresentativeTabs {
   [routes.REPRESENTATIVES_COLLEAGUES]: undefined
 }
 
-export interface ContactScreens {
+interface ContactScreens {
   [routes.REPRESENTATIVES_CONTACT_LIST]: {tab?: 'inbox' | 'contacts'}
 }
-export interface MeetingScreens {
+interface MeetingScreens {
   [routes.REPRESENTATIVE_MEETINGS_LIST]: undefined
 }
-export interface LibraryScreens {
+interface LibraryScreens {
   [routes.LIBRARY_MASTER]: undefined
 }
 

@@ -22,7 +22,7 @@ export interface Wish {
   isOnlyLooking?: boolean
 }
 
-export interface Creation<Content, Made> {
+interface Creation<Content, Made> {
   /** All that makes up the record: for whom, in which words, at what time. */
   content: Content
   create: () => Promise<Made>

@@ -27,7 +27,7 @@ const toArticle = ({isInternal, ...article}: ArticleRecord): Article => ({
 export const getArticle = async (ids: {organizationId: string; articleId: string}) =>
   toArticle(await libraryApi.getArticle(ids))
 
-export interface ArticleToSave {
+interface ArticleToSave {
   /** The main picture or film. An edited post keeps its own without one. */
   file?: FormFile
   title: string

@@ -1,6 +1,6 @@
 import type {HomeTabConfig} from '@/state/records/content'
 
-export type SectionName = keyof HomeTabConfig
+type SectionName = keyof HomeTabConfig
 
 const names: SectionName[] = ['getStarted', 'testimonials', 'discover', 'quickLinks']
 

@@ -23,7 +23,7 @@ const ASKS_EVERY = 5_000
 type VideoAdmission = MeetingJoiningInfo['videoSession']
 
 /** How asking to join ended. */
-export type JoiningResult =
+type JoiningResult =
   | {status: 'joined'; videoSession: VideoAdmission}
   /** The banner says why. Only some reasons are worth staying for. */
   | {status: 'refused'; banner: string; stays: boolean}
