@@ -5,6 +5,7 @@ import type {Wish} from '@/backend/guards/create-once'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useBusy} from '@/core/async/useBusy'
 import {useIsMounted} from '@/core/async/useIsMounted'
+import {isSame} from '@/core/is-same'
 import type {TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
@@ -41,17 +42,12 @@ interface Options<Words, Made> extends Place {
 /** Keeps the words of sheets that a slip has closed, for as long as the screen beneath them is open. */
 export const SheetWords = createContext<Map<string, unknown> | undefined>(undefined)
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
-
 /**
  * One opening of one form is one wish: it begins empty, and ends when it is done or left.
  * - What is written outlives a PIN lock and a reload, for the next opening. Whoever leaves the form ends it.
  * - While it is sent, it belongs to the request: whoever opens the form again meanwhile gets an empty one. After a failure
  *   it is in the field, or waits for the next opening, and whoever has gone on is told.
  * - Pressing again asks for the same record (`createOnce`). Nothing is sent that nobody has pressed just now.
- *
- * Against late answers: `load` and `storeSaved` keep them out of the store, `withOrganizationInvariant` ends a chain of
- * steps when the workspace is left, and `useIsHere`, or a screen's own `isFocused`, tells whether it may still lead on.
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options

@@ -1,6 +1,7 @@
 import {isRefused} from '@/api-clients/refusal'
 import {UtilitiesApi} from '@/api-clients/utilities'
 import {createClient} from '@/backend/http/create-client'
+import {isSame} from '@/core/is-same'
 
 const {getTime} = createClient(UtilitiesApi)
 
@@ -53,8 +54,6 @@ const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content,
   const since = wholeSeconds(await toServerTime(at))
   return find({content, since, at: wholeSeconds(at), known})
 }
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
  * Makes a record on a server that takes each call for a new one, though its answer may get lost: nobody may be told twice

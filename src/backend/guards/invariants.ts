@@ -3,6 +3,9 @@ import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/log
 import type {RootState} from '@/state/store/root-reducer'
 import {currentState} from '@/state/store/store-access'
 
+// Against late answers: `load` and `storeSaved` keep them out of the store, `withOrganizationInvariant` ends a chain of
+// steps when the workspace is left, and `useIsHere`, or a screen's own `isFocused`, tells whether it may still lead on.
+
 /** A late answer, dropped because somebody else is signed in by now or another workspace is open. */
 export class ViolatedInvariantError extends Error {}
 

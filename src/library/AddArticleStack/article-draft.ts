@@ -1,6 +1,7 @@
 import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
 import {isLocalUri} from '@/components/media-upload/file-facts'
 import {reopenLocalFile} from '@/components/media-upload/pick-media'
+import {isSame} from '@/core/is-same'
 import {mergeTexts} from '@/core/text/merge-texts'
 import {VisibilityStatus} from '@/state/records/article'
 import type {EditedArticle, EditedAttachment} from './edited-article'
@@ -21,8 +22,6 @@ export interface ArticleDraft {
   from: Content
   mine: Content
 }
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /** Whether the words and the readers are the same. */
 export const isSameText = (one: Content, other: Content) =>
