@@ -29,7 +29,7 @@ const numbersOf = (people: {phoneNumber?: string}[] = []) =>
 /** Without a start it begins now. */
 type NewMeeting = Omit<Appointment, 'startTime'> & {startTime?: string}
 
-const isSame = (meeting: Meeting, appointment: NewMeeting) =>
+const isSameMeeting = (meeting: Meeting, appointment: NewMeeting) =>
   meeting.myRole === 'OWNER' &&
   meeting.status !== 'MEETING_FINISHED' &&
   meeting.title === appointment.title &&
@@ -63,7 +63,7 @@ export const createMeeting = (appointment: NewMeeting, wish: Wish) => {
       (await getMyMeetings(owner)).find(
         meeting =>
           !known.includes(`${meeting.id}`) &&
-          isSame(meeting, content) &&
+          isSameMeeting(meeting, content) &&
           (content.startTime
             ? isSameMinute(meeting.startDateTime, content.startTime)
             : meeting.startDateTime >= at),

@@ -28,7 +28,7 @@ const valuesOf = ({fields}: Filled) => JSON.stringify(fields.map(({id, value}) =
 
 type Filled = Pick<MessageTemplate, 'title' | 'fields'>
 
-const isSame = (one: Filled, other: Filled) =>
+const hasSameContent = (one: Filled, other: Filled) =>
   one.title === other.title && valuesOf(one) === valuesOf(other)
 
 /** What is sent can't be taken back, so whatever is changed after a failure is sent as well. */
@@ -51,7 +51,7 @@ export const shareTemplateMessage = (share: Share, wish: Wish) => {
       for (const {createdBy, meta} of messages) {
         const id = meta?.sharedTemplatedMessageId
         if (createdBy?.id !== people.representativeId || !id) continue
-        if (isSame(await getSharedTemplate(id), content)) return id
+        if (hasSameContent(await getSharedTemplate(id), content)) return id
       }
       return undefined
     },
