@@ -57,7 +57,7 @@ export const createScheduledMessage = async (
 
 type ChangedMessage = Parameters<typeof updateOnServer>[0]
 
-const isSameMessage = (one: ChangedMessage, other: ChangedMessage) =>
+const isSameVersion = (one: ChangedMessage, other: ChangedMessage) =>
   one.message === other.message &&
   one.scheduledTimestamp === other.scheduledTimestamp &&
   Boolean(one.readConfirmationRequired) === Boolean(other.readConfirmationRequired)
@@ -69,9 +69,9 @@ const isSameMessage = (one: ChangedMessage, other: ChangedMessage) =>
 export const findNewerVersion = async (opened: ScheduledMessage, tries: ChangedMessage[]) => {
   const messages = await getScheduledMessages(opened)
   const newest = messages.find(({scheduleId}) => scheduleId === opened.scheduleId)
-  if (!newest || tries.some(tried => isSameMessage(tried, newest))) return undefined
+  if (!newest || tries.some(tried => isSameVersion(tried, newest))) return undefined
   const shown = withLocalTime(newest)
-  return isSameMessage(shown, opened) ? undefined : shown
+  return isSameVersion(shown, opened) ? undefined : shown
 }
 
 export const updateScheduledMessage = async (dispatch: Dispatch, message: ChangedMessage) => {
