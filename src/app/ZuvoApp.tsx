@@ -3,6 +3,7 @@ import {AppState, StatusBar, StyleSheet, View} from 'react-native'
 import {Provider} from 'react-redux'
 
 import {lazyPart} from '@/components/loading/lazy-part'
+import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {isRooted} from '@/core/device/device'
 import {LightGrey} from '@/core/theme/colors'
@@ -13,6 +14,7 @@ import type {AppStore} from '@/state/store/store-access'
 import {ConfiguredNavigationContainer} from './ConfiguredNavigationContainer'
 import {clearNotifications} from './clear-notifications'
 import {DeepLinkSessionRestorer} from './DeepLinkSessionRestorer'
+import {loadTitleFont} from './load-fonts'
 import {Root} from './Root'
 import {RootNavigator} from './RootNavigator'
 import {SplashScreen} from './splash/SplashScreen'
@@ -52,6 +54,11 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
   const [isUncovered, setUncovered] = useState(false)
   useClearedNotifications()
 
+  const onUncovered = () => {
+    setUncovered(true)
+    loadTitleFont().catch(ignoreError)
+  }
+
   // The phone's own splash screen, or the browser's pink page, is still up.
   if (loading || !isTrusted) return null
 
@@ -61,7 +68,7 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
         <Root>
           <StatusBar translucent barStyle="dark-content" />
           <View style={styles.content}>
-            <SplashScreen onGone={() => setUncovered(true)} />
+            <SplashScreen onGone={onUncovered} />
             <DeepLinkSessionRestorer>
               <ConfiguredNavigationContainer>
                 <RootNavigator />

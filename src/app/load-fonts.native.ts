@@ -17,3 +17,6 @@ export const loadFonts = () =>
     'quincy-regular': require('@/_assets/fonts/quincy-regular.ttf'),
     'quincy-medium': require('@/_assets/fonts/quincy-medium.ttf'),
   })
+
+/** It is among them. */
+export const loadTitleFont = async () => {}

@@ -1,6 +1,13 @@
-const firstScreen = ['opensans-regular', 'opensans-semibold']
+import {deviceLocale} from '@/core/translate/device-locale'
 
-/** The page's style sheet names all faces; each is fetched when a text first needs it. These are needed at once. */
+// The page's style sheet names all faces; each is fetched when a text first needs it, and again for Cyrillic letters.
+const letters = deviceLocale().startsWith('uk') ? 'aя' : 'a'
+const load = (face: string) => document.fonts.load(`16px ${face}`, letters)
+
+/** The first screen needs these at once. */
 export const loadFonts = async () => {
-  await Promise.all(firstScreen.map(face => document.fonts.load(`16px ${face}`)))
+  await Promise.all(['opensans-regular', 'opensans-semibold'].map(load))
 }
+
+/** The next screens begin with a title, which would move all below it when its letters come. */
+export const loadTitleFont = () => load('quincy-regular')

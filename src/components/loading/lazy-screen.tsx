@@ -38,24 +38,24 @@ function Failure({retry, navigation}: FailureProps) {
 }
 
 /**
- * A screen whose code is fetched when it is first opened. When that fails, or the screen can't be drawn, one can try
- * again or go back.
+ * A screen whose code is fetched when it is first opened, or ahead by `fetchCode`. When that fails, or the screen can't
+ * be drawn, one can try again or go back.
  */
 export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P>>) => {
   let loaded: ComponentType<P> | undefined
+  const fetchCode = async () => {
+    loaded = await load()
+  }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once per screen, when a module loads
-  return function LazyScreen(props: P) {
+  function LazyScreen(props: P) {
     const [Screen, setScreen] = useState(() => loaded)
     const [hasFailed, setFailed] = useState(false)
 
     const fetchScreen = useCallback(() => {
       setFailed(false)
-      load().then(
-        component => {
-          loaded = component
-          setScreen(() => component)
-        },
+      fetchCode().then(
+        () => setScreen(() => loaded),
         () => reloadIfOutdated().then(() => setFailed(true)),
       )
     }, [])
@@ -81,6 +81,7 @@ export const lazyScreen = <P extends object>(load: () => Promise<ComponentType<P
       </View>
     )
   }
+  return Object.assign(LazyScreen, {fetchCode})
 }
 
 const styles = StyleSheet.create({

@@ -1,47 +1,8 @@
-import {lazyScreen} from '@/components/loading/lazy-screen'
 import {LoginStart} from '@/login/start/LoginStart'
-import * as routes from '@/navigation/route-names'
+import {LOGIN} from '@/navigation/route-names'
 import type {LoginScreens} from '@/navigation/screens'
 import type {Routes} from '@/navigation/types'
+import {laterSteps} from './later-steps'
 
 /** The steps of signing in and signing up. They exist for everybody, at all times. */
-export const loginRoutes: Routes<LoginScreens> = {
-  [routes.LOGIN]: LoginStart,
-  [routes.LOGIN_ENTER_PHONE_NUMBER]: lazyScreen(
-    async () => (await import('@/login/address/EnterPhoneNumber')).EnterPhoneNumber,
-  ),
-  [routes.LOGIN_ENTER_ONE_TIME_PASSWORD]: lazyScreen(
-    async () => (await import('@/login/address/EnterOneTimePassword')).EnterOneTimePassword,
-  ),
-  [routes.LOGIN_CREATE_PASSCODE]: lazyScreen(
-    async () => (await import('@/login/passcode/CreatePasscode')).CreatePasscode,
-  ),
-  [routes.LOGIN_REPEAT_PASSCODE]: lazyScreen(
-    async () => (await import('@/login/passcode/RepeatPasscode')).RepeatPasscode,
-  ),
-  [routes.LOGIN_SET_NAME]: lazyScreen(
-    async () => (await import('@/login/account/SetName')).SetName,
-  ),
-  [routes.LOGIN_SET_EMAIL]: lazyScreen(
-    async () => (await import('@/login/account/SetEmail')).SetEmail,
-  ),
-  [routes.LOGIN_SELECT_ROLE]: lazyScreen(
-    async () => (await import('@/login/account/SelectRole')).SelectRole,
-  ),
-  [routes.LOGIN_ENTER_WORKSPACE_CODE]: lazyScreen(
-    async () => (await import('@/login/account/EnterWorkspaceCode')).EnterWorkspaceCode,
-  ),
-  [routes.LOGIN_ENTER_PASSCODE]: lazyScreen(
-    async () => (await import('@/login/passcode/EnterPasscode')).EnterPasscode,
-  ),
-  [routes.REPRESENTATIVES_SET_WORKSPACE_NAME]: lazyScreen(
-    async () => (await import('@/login/account/SetWorkspaceName')).SetWorkspaceName,
-  ),
-  [routes.APP_ONBOARDING_SELECT_ROLE]: lazyScreen(
-    async () =>
-      (await import('@/login/app-onboarding/AppOnboardingSelectRole')).AppOnboardingSelectRole,
-  ),
-  [routes.APP_ONBOARDING_ROLE_PATIENT]: lazyScreen(
-    async () => (await import('@/login/app-onboarding/AppOnboardingPatient')).AppOnboardingPatient,
-  ),
-}
+export const loginRoutes: Routes<LoginScreens> = {[LOGIN]: LoginStart, ...laterSteps}

@@ -8,6 +8,7 @@ import {
   SYSTEM_MESSAGE_SERVICE_UNAVAILABLE,
 } from '@/core/settings/start-message-keys'
 import {type TextKey, useTranslate} from '@/core/translate'
+import {fetchLaterSteps} from '@/login/flow/later-steps'
 import {proceedWithPhoneOrEmail} from '@/login/flow/proceed-with-phone-or-email'
 import {hasLoginEnded} from '@/login/flow/restore'
 import {restoreLoginState} from '@/login/flow/restore-login-state'
@@ -103,7 +104,7 @@ export const useLoginStart = ({navigation, route}: StartProps) => {
 
   useEffect(() => {
     // Most people press "Log In" next.
-    if (isShown) import('../address/EnterPhoneNumber').catch(ignoreError)
+    if (isShown) fetchLaterSteps().catch(ignoreError)
   }, [isShown])
 
   const open = (addressKey: TextKey) => openInBrowser(translate(addressKey)).catch(ignoreError)
