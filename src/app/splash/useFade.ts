@@ -38,7 +38,8 @@ export const useFade = (isCovering: boolean, onGone: () => void) => {
         easing: Easing.in(Easing.ease),
       }),
       animate(contentOpacity, 0, {duration: 60}),
-      animate(opacity, 0, {duration: 100, easing: Easing.linear}),
+      // The screen beneath arrives with it, and whatever arrives slows down.
+      animate(opacity, 0, {duration: 100, easing: Easing.out(Easing.cubic)}),
     ]).start(() => whenGone.current())
   }, [isCovering, opacity, contentOpacity, contentOffset])
 
