@@ -1,9 +1,11 @@
-import {trackDeepLinking} from '@/backend/analytics/trackers'
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
 import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'
 import {getStore} from '@/state/store/store-access'
 import {onLink, openingLink} from './links'
+
+const trackLater = async (link: string) =>
+  (await import('@/backend/analytics/trackers')).trackDeepLinking(link)
 
 /** Records the link that the app was opened with, and every later one for as long as the app runs. */
 export const initDeepLinking = async () => {
@@ -13,7 +15,7 @@ export const initDeepLinking = async () => {
     return
   }
   onLink(link => {
-    if (link !== selectDeepLink(store.getState())) trackDeepLinking(link).catch(ignoreError)
+    if (link !== selectDeepLink(store.getState())) trackLater(link).catch(ignoreError)
     store.dispatch(deepLinkTriggered(link))
   })
   store.dispatch(deepLinkTriggered(await openingLink()))

@@ -63,11 +63,7 @@ const loadEverything = (person: TestPerson, {uuid}: TestWorkspace) =>
   Promise.allSettled([
     refreshPasscodeToken(),
     fetchUserInfo(person.id),
-    updateTimeZone(dispatch, {
-      userId: person.id,
-      organizationId: uuid,
-      timeZone: 'Europe/Oslo',
-    }),
+    updateTimeZone({uuid: person.id, timeZone: 'Europe/Oslo'}),
     fetchAndUpdateOrganization(dispatch, uuid),
     fetchOrganizationsRepresentative(dispatch, person.representativeId),
     refreshContactsAndChatGroups(dispatch),

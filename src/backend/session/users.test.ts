@@ -1,6 +1,5 @@
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
-import {selectUserInfo} from '@/state/login-state'
-import {ErrorCodeEnum, setEmail, setNameAndEmail, updateTimeZone} from './users'
+import {forgetEverybody, makeScenario, signIn} from '@/backend/test-backend'
+import {ErrorCodeEnum, setEmail, setNameAndEmail} from './users'
 
 const signInAnn = async () => {
   const people = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}, bo: {}})
@@ -32,15 +31,4 @@ test('an address is saved in lower case, unless it is somebody else’s', async 
   ).rejects.toMatchObject({
     errorCode: 'EMAIL_IN_USE_WITH_DIFFERENT_PHONE',
   })
-})
-
-test('a new time zone is known to the login and to the workspace record', async () => {
-  const {ann, harbour} = await signInAnn()
-  await updateTimeZone(store.dispatch, {
-    userId: ann.id,
-    organizationId: harbour.uuid,
-    timeZone: 'Europe/Oslo',
-  })
-  expect(selectUserInfo(store.getState())?.timeZone).toBe('Europe/Oslo')
-  expect(store.getState().organization.data.id).toBe(harbour.uuid)
 })

@@ -1,8 +1,6 @@
 import {UserApi, type UserPatchPathEnum} from '@/api-clients/organizations/UserApi'
 import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {createClient} from '@/backend/http/create-client'
-import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
-import type {Dispatch} from '@/state/store/store-access'
 import {saveUserInfo} from './session'
 
 const userApi = createClient(UserApi, '/organizations')
@@ -61,10 +59,5 @@ export const deactivateLoggedInUser = () => userApi.deactivateUser({dvUuid: ''})
 export const fetchUserInfo = async (uuid: string) =>
   saveUserInfo(await withLoggedInStateInvariant(getUser(uuid)))
 
-export const updateTimeZone = async (
-  dispatch: Dispatch,
-  {userId, organizationId, timeZone}: {userId: string; organizationId?: string; timeZone: string},
-) => {
-  await saveUserInfo(await withLoggedInStateInvariant(patchUser({uuid: userId, timeZone})))
-  if (organizationId) await fetchAndUpdateOrganization(dispatch, organizationId)
-}
+export const updateTimeZone = async (user: {uuid: string; timeZone: string}) =>
+  saveUserInfo(await withLoggedInStateInvariant(patchUser(user)))

@@ -1,4 +1,3 @@
-import {trackLoginRepresentative} from '@/backend/analytics/trackers'
 import {isWeb} from '@/core/device/platform'
 import type {LoginState} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -11,6 +10,11 @@ export const getBookingRoleToken = ({session, otpAuthToken}: LoginState) =>
     ? {otpToken: otpAuthToken?.otpToken.token, refreshToken: session.passCodeRefreshToken?.token}
     : null
 
+const trackEntry = async (userId: string) => {
+  const {trackLoginRepresentative} = await import('@/backend/analytics/trackers')
+  await trackLoginRepresentative('LOGIN_REPRESENTATIVE_BOOKING_SUCCESS', userId)
+}
+
 /** In the browser, professionals who only take bookings work in a web app of their own. */
 export const redirectToBookingIfNecessary = (loginState: LoginState) => {
   if (!isWeb || loginState.roleType === 'ORGANIZATION_INDIVIDUAL') return false
@@ -19,8 +23,7 @@ export const redirectToBookingIfNecessary = (loginState: LoginState) => {
 
   const leave = () => redirectToBooking(tokens)
   const userId = sessionHolder.getUserId()
-  if (userId)
-    trackLoginRepresentative('LOGIN_REPRESENTATIVE_BOOKING_SUCCESS', userId).finally(leave)
+  if (userId) trackEntry(userId).finally(leave)
   else leave()
   return true
 }
