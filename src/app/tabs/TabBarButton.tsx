@@ -4,6 +4,7 @@ import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
+import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, Grey, InactiveTabTint} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -83,7 +84,8 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
 
 const useStyles = themedStyles(theme => ({
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  content: {alignItems: 'center', gap: 3, maxWidth: '100%'},
+  // Browsers give a long name more than its share; phones cut it, and need every point.
+  content: {alignItems: 'center', gap: 3, maxWidth: '100%', paddingHorizontal: isWeb ? 4 : 0},
   pill: {
     flexDirection: 'row',
     justifyContent: 'center',
