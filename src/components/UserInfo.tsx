@@ -43,7 +43,13 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  name: {marginTop: 10, ...PersonName, color: DravonelBlack, textAlign: 'center'},
+  name: {
+    maxWidth: '100%',
+    marginTop: 10,
+    ...PersonName,
+    color: DravonelBlack,
+    textAlign: 'center',
+  },
   identity: {
     fontFamily: 'opensans-regular',
     fontSize: 16,

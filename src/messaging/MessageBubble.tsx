@@ -69,6 +69,7 @@ export function MessageBubble({message, conversation}: Props) {
   const footer = (
     <MessageFooter
       message={message}
+      isOwn={isFirstPerson}
       author={multipleSenders === isFirstPerson ? author : undefined}
     />
   )

@@ -10,21 +10,23 @@ import type {Message} from '@/state/records/message'
 interface Props {
   message: Message
   author?: string
+  isOwn: boolean
 }
 
 /** Who wrote, and when; or that it has not been sent. */
-export function MessageFooter({message, author}: Props) {
+export function MessageFooter({message, author, isOwn}: Props) {
   const translate = useTranslate()
   const {createdAt, failed} = message
+  const text = [styles.text, isOwn && styles.ownText]
   return (
-    <View style={[styles.footer, failed && styles.own]}>
+    <View style={[styles.footer, isOwn && styles.own]}>
       {failed && (
-        <SensitiveText style={[styles.text, styles.failed]}>
+        <SensitiveText style={[text, styles.failed]}>
           {translate('GENERIC_ERROR_TAP_TO_RESEND')}
         </SensitiveText>
       )}
-      {author && <SensitiveText style={styles.text}>{author}</SensitiveText>}
-      {!failed && <SensitiveText style={styles.text}>{toShortTimeString(createdAt)}</SensitiveText>}
+      {author && <SensitiveText style={text}>{author}</SensitiveText>}
+      {!failed && <SensitiveText style={text}>{toShortTimeString(createdAt)}</SensitiveText>}
     </View>
   )
 }
@@ -34,5 +36,6 @@ const styles = StyleSheet.create({
   /** Below the bubble's corner, also on a second line. */
   own: {justifyContent: 'flex-end'},
   text: {...TinyText, color: GraphiteGrey},
+  ownText: {textAlign: 'right'},
   failed: {fontFamily: 'opensans-semibold', color: RedStrong},
 })

@@ -15,7 +15,13 @@ export const PatientInfoStyle = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
   },
-  fullName: {marginTop: 10, ...PersonName, textAlign: 'center', color: DravonelBlack},
+  fullName: {
+    maxWidth: '100%',
+    marginTop: 10,
+    ...PersonName,
+    textAlign: 'center',
+    color: DravonelBlack,
+  },
   unassigned: {marginTop: 4},
   heading: {
     marginTop: 32,

@@ -109,7 +109,7 @@ const useStyles = themedStyles(theme => ({
     paddingLeft: 120,
     paddingRight: 8,
   },
-  name: {flexShrink: 1, ...DialogTitle, color: DravonelBlack},
+  name: {flexShrink: 1, minWidth: 0, ...DialogTitle, color: DravonelBlack},
   link: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
   linkColor: {color: readableOnWhite(theme.PrimaryColor)},
   buttons: {flexDirection: 'row', gap: 12, maxWidth: 440, padding: 16, paddingTop: 4},
