@@ -14,7 +14,7 @@ import {
   SYSTEM_MESSAGE_FILE_OPEN_ERROR,
 } from '@/core/settings/system-message-keys'
 import {LightGrey} from '@/core/theme/colors'
-import {PageColumn} from '@/core/theme/sizes'
+import {PageColumn, WhiteColumn} from '@/core/theme/sizes'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ChatComposer} from './composer/ChatComposer'
@@ -90,7 +90,9 @@ export function ChatView({
           whenEmpty
         )}
       </View>
-      <ChatComposer {...composer} showNewest={showNewest} />
+      <View style={styles.foot}>
+        <ChatComposer {...composer} showNewest={showNewest} />
+      </View>
     </AboveKeyboard>
   )
 }
@@ -99,4 +101,5 @@ const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: LightGrey},
   column: {...PageColumn, flex: 1},
   middle: {flex: 1, justifyContent: 'center'},
+  foot: WhiteColumn,
 })

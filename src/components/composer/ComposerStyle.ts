@@ -2,11 +2,7 @@ import {StyleSheet} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
 import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
-import {
-  InputBottomPaddingAboveTabBar,
-  InputBottomPaddingNoTabBar,
-  WhiteColumn,
-} from '@/core/theme/sizes'
+import {InputBottomPaddingAboveTabBar, InputBottomPaddingNoTabBar} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 
 /** Unlike a padding, a border doesn't scroll with the text: whole lines stay visible. */
@@ -20,7 +16,6 @@ const edgesForLongTexts = {
 
 export const ComposerStyle = StyleSheet.create({
   bar: {
-    ...WhiteColumn,
     paddingTop: 8,
     paddingRight: 13,
     paddingBottom: isWeb ? InputBottomPaddingNoTabBar : InputBottomPaddingAboveTabBar,
