@@ -23,7 +23,7 @@ export const useStyles = themedStyles(theme => ({
     paddingTop: 16,
     paddingBottom: 48,
   },
-  line: {borderBottomWidth: 1, borderColor: LightGrey2},
+  line: {borderBottomWidth: 1, borderBottomColor: LightGrey2},
   titleRow: {flexDirection: 'row', alignItems: 'baseline', gap: 12},
   title: {
     flex: 1,
