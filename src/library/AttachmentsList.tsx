@@ -66,7 +66,7 @@ export function AttachmentsList({attachments}: {attachments: Attachment[]}) {
 }
 
 const useStyles = themedStyles(theme => ({
-  list: {gap: 8, paddingTop: 16},
+  list: {gap: 8, paddingTop: 16, borderTopWidth: 1, borderTopColor: LightGrey2},
   heading: {...StrongText, color: DravonelBlack},
   row: {
     flexDirection: 'row',
