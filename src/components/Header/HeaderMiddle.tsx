@@ -5,17 +5,22 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useArrivingFocus} from '@/components/useArrivingFocus'
+import {useIsWide} from '@/navigation/useIsWide'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
 
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
+  const isWide = useIsWide()
   const focus = useArrivingFocus<View & Text>(Boolean(texts.title))
   const heading = {...focus, role: 'heading'} as const
   const content = <Titles {...texts} isLeft={isLeft} heading={titleOnPress ? undefined : heading} />
   return (
     // Screen readers hear nothing of a heading inside a button, but of a button inside a heading.
-    <View {...(titleOnPress && heading)} style={[styles.middle, isLeft && styles.middleLeft]}>
+    <View
+      {...(titleOnPress && heading)}
+      style={[styles.middle, isLeft ? styles.middleLeft : isWide && styles.inMiddle]}
+    >
       {titleOnPress ? (
         <Touchable
           onPress={titleOnPress}

@@ -79,6 +79,8 @@ export const HeaderStyle = StyleSheet.create({
     justifyContent: 'center',
   },
   middleLeft: {alignItems: 'flex-start'},
+  /** Of the window, however long the words at its sides are. */
+  inMiddle: {position: 'absolute', left: 160, right: 160, top: 0, bottom: 0},
   titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, marginLeft: -9},
   titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},
   title: {...text, ...NoOutlineInWeb, textAlign: 'center', flexShrink: 1},
