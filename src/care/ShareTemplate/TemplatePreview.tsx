@@ -9,7 +9,7 @@ import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack} from '@/core/theme/colors'
-import {ContentColumn, SideMargin} from '@/core/theme/sizes'
+import {SideMargin} from '@/core/theme/sizes'
 import {LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
@@ -56,7 +56,6 @@ export function TemplatePreview({template, contact, isSharing, backToFields, sha
 
 const useStyles = themedStyles(theme => ({
   banner: {
-    ...ContentColumn,
     paddingVertical: 12,
     paddingHorizontal: SideMargin,
     ...LargeBodyText,

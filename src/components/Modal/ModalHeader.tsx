@@ -1,6 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import {StyleSheet} from 'react-native'
 
+import {Icon} from '@/components/controls/Icon'
 import {Header, type HeaderProps} from '@/components/Header'
 import {Transparent} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -18,6 +19,9 @@ type Props = Pick<
   | 'searchComponent'
 >
 
+/** Grey, unlike a way on or back. */
+const CloseIcon = () => <Icon of={X} />
+
 /** The screen header in the shape of a sheet's upper edge, with a way to close unless it is given another. */
 export function ModalHeader({leftIcon, leftOnPress, showBottomBorder = false, ...props}: Props) {
   const translate = useTranslate()
@@ -25,7 +29,7 @@ export function ModalHeader({leftIcon, leftOnPress, showBottomBorder = false, ..
   return (
     <Header
       {...props}
-      leftIcon={leftIcon ?? X}
+      leftIcon={leftIcon ?? CloseIcon}
       leftOnPress={leftOnPress ?? close}
       leftLabel={leftIcon ? undefined : translate('GENERIC_CLOSE')}
       showBottomBorder={showBottomBorder}

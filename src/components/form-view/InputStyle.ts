@@ -16,7 +16,12 @@ export const InputStyle = StyleSheet.create({
   /** Each part of a form brings the space above it. */
   container: {marginTop: 20, marginHorizontal: SideMargin},
   label: {...labelText, fontFamily: 'opensans-semibold', color: DravonelBlack},
-  optional: {...labelText, fontFamily: 'opensans-regular', color: GraphiteGrey},
+  optional: {
+    ...labelText,
+    fontFamily: 'opensans-regular',
+    textTransform: 'lowercase',
+    color: GraphiteGrey,
+  },
   /** The line that every field stands on. */
   line: {minHeight: 44, borderBottomWidth: 1, borderBottomColor: LightGrey2},
   focused: strongLine(Cerulean),
