@@ -91,7 +91,7 @@ const useStyles = themedStyles(theme => ({
     alignItems: 'center',
     gap: 8,
     minHeight: 58,
-    paddingVertical: 8,
+    paddingVertical: 6,
     paddingHorizontal: 12,
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,

@@ -58,7 +58,9 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     marginRight: 16,
-    paddingVertical: 12,
+    // The first line stands beside the box, also above a second.
+    paddingTop: 16,
+    paddingBottom: 15,
     borderBottomWidth: 1,
     borderColor: LightGrey2,
   },

@@ -93,5 +93,5 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
 const styles = StyleSheet.create({
   list: {flex: 1},
   /** Keeps the first day's title at its messages when they leave room above. */
-  content: {minHeight: '100%'},
+  content: {minHeight: '100%', paddingBottom: 6},
 })
