@@ -50,6 +50,8 @@ if (fetch.name !== 'sendWithForm') {
 }
 
 afterEach(() => cleanup())
+// Screens fetch code ahead. What is still on its way when a file ends would fail in the next one that needs it.
+afterAll(() => vi.dynamicImportSettled())
 // Files share a worker, its store and its page: what one leaves there is not for the next.
 afterAll(() => {
   getStore()?.dispatch({type: 'RESET_APP'})

@@ -4,7 +4,6 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {forgetEverybody, makeScenario} from '@/backend/test-backend'
 import {renderInApp} from '@/components/render-in-app'
 import {eventsService} from '@/core/async/events'
-import {fetchLaterSteps} from '@/login/flow/later-steps'
 import {LoginStart} from '@/login/start/LoginStart'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
@@ -15,11 +14,6 @@ import {
   MEETING_CALL,
 } from '@/navigation/route-names'
 import {ActionModalContainer} from './action-modals/ActionModalContainer'
-
-// The start screen fetches them ahead, which must not outlast these tests.
-beforeAll(async () => {
-  await fetchLaterSteps()
-})
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 const Elsewhere = () => null
