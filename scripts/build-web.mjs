@@ -47,6 +47,12 @@ const postponeSharedCode = page =>
 
 const readJson = path => JSON.parse(readFileSync(path, 'utf8'))
 
+/** Browsers ask for files in the page's order, and for the first over a connection that is open already. */
+const askForAppFirst = page => {
+  const [scripts] = page.match(/<script src="\/_expo.*<\/script>/)
+  return page.replace(scripts, '').replace('<meta name="viewport"', `${scripts}\n    $&`)
+}
+
 /** Writes the style sheets into the page: browsers would ask for the app only after they have come. */
 const includeStyles = page =>
   page.replace(
@@ -91,8 +97,8 @@ export const buildWeb = (environment = process.env.ZUVO_ENV || 'production') => 
   } catch (error) {
     throw new Error(`The web build failed:\n${error.stdout}\n${error.stderr}`)
   }
-  const page = includeStyles(postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
-  writeFileSync('dist/index.html', askForTexts(page, environment))
+  const page = askForAppFirst(postponeSharedCode(readFileSync('dist/index.html', 'utf8')))
+  writeFileSync('dist/index.html', askForTexts(includeStyles(page), environment))
   // The client for video calls can't be bundled; the first call fetches it.
   cpSync('node_modules/@opentok/client/dist/js/opentok.min.js', 'dist/vendor/opentok.min.js')
   writeFileSync(stamp, wanted)
