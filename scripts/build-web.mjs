@@ -17,6 +17,7 @@ const inputs = [
   'index.ts',
   'metro.config.js',
   'app.config.ts',
+  'scripts/build-web.mjs',
   'package-lock.json',
 ]
 const stamp = 'dist/.built-from'
