@@ -29,6 +29,7 @@ export const ProgressBarGradientStartColor = '#008fdc'
 export const ProgressBarGradientEndColor = '#74c943'
 /** For errors and what deletes: as text on white, and under white text. */
 export const RedStrong = '#c4272b'
+export const DravonelRed = '#f04141'
 export const Red = '#ee5b60'
 export const LightRed = '#fbc6c6'
 export const Green = '#2fad3b'

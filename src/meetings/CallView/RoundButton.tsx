@@ -6,8 +6,8 @@ import {
   BlackOpacity15,
   BlackOpacity40,
   DravonelBlack,
+  DravonelRed,
   DravonelWhite,
-  Red,
   SkyBlue,
 } from '@/core/theme/colors'
 
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   },
   outlined: {borderWidth: 2, borderColor: DravonelWhite, backgroundColor: BlackOpacity15},
   filled: {backgroundColor: DravonelWhite},
-  red: {backgroundColor: Red},
+  red: {backgroundColor: DravonelRed},
   shaded: {width: 48, height: 48, borderRadius: 24, backgroundColor: BlackOpacity40},
   hovered: {backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0.08), rgba(0, 0, 0, 0.08))'},
   pressed: {opacity: 0.7},
