@@ -32,7 +32,9 @@ export function MarkdownView({
   styles,
   ...look
 }: Props) {
-  const colours: MarkdownStyle = {text: {color: textColor}, a: {color: linkColor}}
+  // The ring of the focus is seen wherever the link can be read.
+  const link = {color: linkColor, outlineColor: linkColor}
+  const colours: MarkdownStyle = {text: {color: textColor}, a: link}
   const styleOf = (element: MarkdownElement) => [
     markdownStyle[element],
     colours[element],

@@ -88,9 +88,9 @@ export function AboutWorkspaceSection(props: SectionProps) {
 }
 
 const common = StyleSheet.create({
-  /** To the edges of the page. */
-  row: {marginHorizontal: -SectionMargin},
-  cards: {paddingLeft: SectionMargin},
+  /** To the edges of the page, with room for the ring around a card. */
+  row: {marginHorizontal: -SectionMargin, marginVertical: -4},
+  cards: {paddingLeft: SectionMargin, paddingVertical: 4},
   hovered: {opacity: 0.9},
   pressed: {opacity: 0.7},
   picture: {borderRadius: 16, overflow: 'hidden', backgroundColor: Grey},

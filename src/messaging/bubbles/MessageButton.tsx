@@ -29,7 +29,7 @@ export function MessageButton({title, onPress, icon, colours}: Props) {
       style={({hovered, pressed}) => [
         styles.button,
         {borderColor: onPress ? color : DravonelWhite},
-        colours && {borderWidth: 0, backgroundColor: colours.backgroundColor},
+        colours && [styles.onBubble, {backgroundColor: colours.backgroundColor}],
         hovered && ButtonStyleSheet.hovered,
         pressed && ButtonStyleSheet.pressed,
       ]}
@@ -52,5 +52,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     backgroundColor: DravonelWhite,
   },
+  /** Around it, the ring of the focus could be as blue as the bubble. */
+  onBubble: {borderWidth: 0, outlineOffset: -4},
   title: RowTitle,
 })
