@@ -48,6 +48,6 @@ export function EducationalText({text, theme, direction}: Props) {
 const styles = StyleSheet.create({
   hint: {alignItems: 'center', marginHorizontal: 16},
   arrow: {width: 40, height: 56, marginVertical: 10},
-  text: {...StrongText, textAlign: 'center', color: DravonelBlack},
+  text: {maxWidth: 480, ...StrongText, textAlign: 'center', color: DravonelBlack},
   light: {color: DravonelWhite},
 })
