@@ -103,3 +103,23 @@ test('a sheet that was closed by a slip has its words again, but not once they a
   again.unmount()
   expect(next(asSheet)).toBe('')
 })
+
+test('what has failed and what a slip has closed wait beside each other', async () => {
+  const first = open(asSheet)
+  write(first, 'Allergic to penicillin')
+  await press(first)
+  first.unmount()
+  const second = open(asSheet)
+  write(second, 'Rest')
+  second.unmount()
+  await answer('reject')
+
+  for (const words of ['Allergic to penicillin', 'Rest']) {
+    const again = open(asSheet)
+    expect(again.result.current.words).toBe(words)
+    await press(again)
+    await answer('resolve')
+    again.unmount()
+  }
+  expect(next(asSheet)).toBe('')
+})

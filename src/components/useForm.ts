@@ -9,7 +9,7 @@ import {isSame} from '@/core/is-same'
 import type {TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
-import {openDraft, type Place} from '@/state/drafts'
+import {type Drafts, openDraft, type Place} from '@/state/drafts'
 import {lendForm} from '@/state/form-beneath'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Facts} from '@/state/system-message'
@@ -28,7 +28,7 @@ interface Options<Words, Made> extends Place {
   onDone: (made: Made) => void
   failureKey: string
   /** For the text that tells a failure. */
-  facts?: Facts
+  facts?: (words: Words) => Facts
   /** What is written, where the banner's text doesn't say it. */
   title?: TextKey
   /** Asks before changes are left, in these or in the usual words. */
@@ -39,8 +39,8 @@ interface Options<Words, Made> extends Place {
   steps?: ScreenName[]
 }
 
-/** Keeps the words of sheets that a slip has closed, for as long as the screen beneath them is open. */
-export const SheetWords = createContext<Map<string, unknown> | undefined>(undefined)
+/** What was written in sheets that a slip has closed. It waits for as long as the screen beneath them is open. */
+export const SheetWords = createContext<Drafts | undefined>(undefined)
 
 /**
  * One opening of one form is one wish: it begins empty, and ends when it is done or left.
@@ -54,10 +54,9 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const {asksAbout = (all: Words): unknown => all, steps} = options
   const dispatch = useDispatch()
   const sheetWords = useContext(SheetWords)
-  const [draft] = useState(() => openDraft<Words>({what, about}))
-  const [begun] = useState(() => (sheetWords?.get(what) as typeof draft | undefined) ?? draft)
-  const [wish] = useState<Wish>({tried: begun.tried as Wish['tried'], onTry: draft.noteTry})
-  const [typed, setTyped] = useState(begun.words)
+  const [draft] = useState(() => openDraft<Words>({what, about}, sheetWords))
+  const [wish] = useState<Wish>({tried: draft.tried as Wish['tried'], onTry: draft.noteTry})
+  const [typed, setTyped] = useState(draft.words)
   const words = typed ?? initial
 
   const isOpen = useIsMounted()
@@ -79,14 +78,12 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const write = (next: Words) => {
     setTyped(next)
     draft.keep(next)
-    sheetWords?.set(what, {...wish, words: next})
     askBeforeLosing(next)
   }
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
     state.current = 'written'
     draft.end()
-    sheetWords?.delete(what)
     setDirty(false)
     if (isHere()) leadOn(result)
   }
@@ -96,33 +93,27 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     action: (wish: Wish) => Promise<Result>,
     leadOn: (result: Result) => void,
     ownFailureKey = failureKey,
-  ) =>
-    runOnce(() =>
-      attempt(
-        ownFailureKey,
-        async () => {
-          state.current = 'on its way'
-          sheetWords?.delete(what)
-          draft.keep(words)
-          setDirty(false)
-          try {
-            finish(await action(wish), leadOn)
-          } catch (error) {
-            state.current = 'failed'
-            askBeforeLosing(words)
-            if (isOpen.current) sheetWords?.set(what, {...wish, words})
-            else draft.release()
-            throw error
-          }
-        },
-        facts,
-      ),
-    )
+  ) => {
+    const act = async () => {
+      state.current = 'on its way'
+      setDirty(false)
+      try {
+        finish(await action(wish), leadOn)
+      } catch (error) {
+        state.current = 'failed'
+        askBeforeLosing(words)
+        throw error
+      } finally {
+        if (!isOpen.current) draft.release()
+      }
+    }
+    return runOnce(() => attempt(ownFailureKey, act, facts?.(words)))
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the form opens and closes
   useEffect(() => {
     draft.hold()
-    if (typed !== undefined) write(typed)
+    if (typed !== undefined) askBeforeLosing(typed)
     // What seemed to fail in an earlier opening may have arrived.
     if (wish.tried) {
       const look = () => send(words, {...wish, isOnlyLooking: true})
@@ -131,7 +122,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     return () => {
       if (state.current === 'on its way') return
       // A PIN lock closes the form, too.
-      if (state.current === 'written' && sessionHolder.hasSession()) draft.end()
+      if (state.current === 'written' && sessionHolder.hasSession()) draft.setAside()
       draft.release()
     }
   }, [])

@@ -8,13 +8,15 @@ import {sessionHolder} from './store/session-holder'
 interface Draft {
   /** Who writes, in which workspace, what, and for whom. */
   key: string
-  words: unknown
-  /** What was sent without an answer (see `createOnce`). */
+  words?: unknown
+  /** What was sent without an answer (see `Wish`). */
   tried?: unknown
 }
+/** By ids: several may wait at the same place. */
+export type Drafts = Map<string, Draft>
 
 // Screens read from memory. The tab's own copy on the device brings back what a reload has interrupted.
-const drafts = new Map<string, Draft>()
+const drafts: Drafts = new Map()
 const entry = createTabEntry<Record<string, Draft>>('drafts')
 const inTurn = createQueue()
 const store = () => {
@@ -47,35 +49,44 @@ export interface Place {
   about?: string
 }
 
-/** The draft that waits at this place, or a new one. It belongs to nobody until it is held. */
-export const openDraft = <Words>({what, about = ''}: Place) => {
+/**
+ * The draft that waits at this place, or a new one. It belongs to nobody until it is held. `aside` has those that only the
+ * screen beneath remembers.
+ */
+export const openDraft = <Words>({what, about = ''}: Place, aside: Drafts = new Map()) => {
   const key = [sessionHolder.getUserId(), sessionHolder.getOrganizationId(), what, about].join(':')
-  const [id, found] = [...drafts].find(([id, draft]) => draft.key === key && !inUse.has(id)) ?? [
-    newUuid(),
-  ]
+  const [id, found] = [...drafts, ...aside].find(
+    ([id, draft]) => draft.key === key && !inUse.has(id),
+  ) ?? [newUuid()]
+
+  /** Not after a logout, which has forgotten the draft. */
+  const change = (changes?: Partial<Draft>) => {
+    if (!inUse.has(id)) return
+    drafts.set(id, {...drafts.get(id), ...changes, key})
+    store()
+  }
+  const end = () => {
+    if (drafts.delete(id)) store()
+  }
+
   return {
     words: found?.words as Words | undefined,
     tried: found?.tried,
-    hold: () => {
+    hold() {
       inUse.add(id)
+      if (aside.delete(id)) change(found)
     },
-    keep(words: Words) {
-      drafts.set(id, {...drafts.get(id), key, words})
-      store()
-    },
-    /** Not after a logout, which has forgotten the draft. */
-    noteTry(tried: unknown) {
-      const draft = drafts.get(id)
-      if (!draft) return
-      drafts.set(id, {...draft, tried})
-      store()
-    },
+    keep: (words: Words) => change({words}),
+    noteTry: (tried: unknown) => change({tried}),
     /** Leaves it to whoever opens the same form next. */
     release: () => {
       inUse.delete(id)
     },
-    end() {
-      if (drafts.delete(id)) store()
+    end,
+    setAside() {
+      const left = drafts.get(id)
+      if (left) aside.set(id, left)
+      end()
     },
   }
 }
@@ -83,6 +94,7 @@ export const openDraft = <Words>({what, about = ''}: Place) => {
 /** For a logout: what was written is not for whoever comes next. */
 export const forgetDrafts = () => {
   drafts.clear()
+  inUse.clear()
   inTurn(entry.remove).catch(ignoreError)
   removeAllFiles().catch(ignoreError)
 }

@@ -54,7 +54,9 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
 
 test('whoever chooses to go leaves no words behind on the device', async () => {
   await signInAnn()
-  openDraft({what: 'answers'}).keep('Insulin')
+  const draft = openDraft({what: 'answers'})
+  draft.hold()
+  draft.keep('Insulin')
   await waitFor(() => expect(sessionStorage.drafts).toContain('Insulin'))
   await leave({dispatch, navigation: {navigate: vi.fn()}})
   expect(sessionStorage.drafts).toBeUndefined()

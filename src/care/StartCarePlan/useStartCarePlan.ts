@@ -18,16 +18,18 @@ import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'
 
 interface Words {
-  templateId: string
-  /** Into the plan, as typed. */
+  templateId?: string
+  title?: string
+  /** Into the plan, as typed. Without a word about it, the plan begins at its beginning. */
   days?: string
-  /** Empty while the field holds none. */
-  date: string
+  hasDate?: boolean
+  /** The present day until another is typed. Empty while the field holds none. */
+  date?: string
 }
-const newWords = (templateId = ''): Words => ({
-  templateId,
-  date: formatDate(new Date(), DATE_FORMAT_YMD),
-})
+const nothing: Words = {}
+
+const dateOf = ({hasDate, date = formatDate(new Date(), DATE_FORMAT_YMD)}: Words) =>
+  hasDate ? date : undefined
 
 export const useStartCarePlan = () => {
   const dispatch = useDispatch<Dispatch>()
@@ -36,8 +38,6 @@ export const useStartCarePlan = () => {
   const contact = useSelector(selectCurrentContact)
   // Another patient may be opened before it is shared.
   const [individualId] = useState(contact?.id ?? '')
-  const [empty] = useState(newWords)
-  const [title, setTitle] = useState('')
 
   const {choices, load} = useChoices(
     useCallback(async () => {
@@ -50,18 +50,14 @@ export const useStartCarePlan = () => {
   const {words, write, isBusy, submit} = useForm({
     what: 'care plan',
     individualId,
-    initial: empty,
+    initial: nothing,
     failureKey: SYSTEM_MESSAGE_START_CARE_PLAN_ERROR,
-    facts: {title},
-    async send({templateId, days, date}, wish) {
-      const plan = {
-        organizationId,
-        individualId,
-        templateId,
-        // Without a word about it, the plan begins at its beginning.
-        offset: hasDays ? days : undefined,
-        customDate: hasDate ? formatDate(date, DATE_FORMAT_DMY) : undefined,
-      }
+    facts: ({title}) => ({title}),
+    async send(words, wish) {
+      const {templateId = '', days: offset} = words
+      const date = dateOf(words)
+      const customDate = date && formatDate(date, DATE_FORMAT_DMY)
+      const plan = {organizationId, individualId, templateId, offset, customDate}
       await startCarePlan(plan, wish).catch(error => {
         if (isConflict(error)) {
           // Anew, without what a colleague has started meanwhile.
@@ -78,15 +74,17 @@ export const useStartCarePlan = () => {
       )
     },
   })
-  const {templateId, days, date} = words
+  const {templateId, hasDate, days} = words
+  const date = dateOf(words)
   const template =
     choices.status === 'loaded' ? choices.items.find(({id}) => id === templateId) : undefined
-  const choose = (chosen?: SchedulingTemplate) => {
-    write(newWords(chosen?.id))
-    if (chosen) setTitle(chosen.title)
-  }
+  const choose = (chosen?: SchedulingTemplate) =>
+    write({
+      templateId: chosen?.id,
+      title: chosen?.title,
+      hasDate: chosen?.templateType === 'CUSTOM_DATE',
+    })
 
-  const hasDate = template?.templateType === 'CUSTOM_DATE'
   const hasDays = !hasDate && template?.offsetAllowed
   const isWrong = Boolean(
     template && hasDays && days !== undefined && !isValidOffset(days, template),
@@ -105,7 +103,7 @@ export const useStartCarePlan = () => {
     days: days ?? '0',
     setDays: (text: string) => write({...words, days: text}),
     isWrong,
-    canShare: !isWrong && !(hasDate && !date) && !isBusy,
+    canShare: !isWrong && date !== '' && !isBusy,
     isSharing: isBusy,
     share: submit,
   }

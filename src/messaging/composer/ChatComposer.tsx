@@ -59,9 +59,7 @@ export function ChatComposer({
         onLeftButtonPress={openMenu}
       />
       <SheetWords value={sheetWords}>
-        {sheet && (
-          <sheet.Sheet key={sheet.key} onClose={closeSheet} send={text => send(text, null)} />
-        )}
+        {sheet && <sheet.Sheet onClose={closeSheet} send={text => send(text, null)} />}
       </SheetWords>
     </>
   )

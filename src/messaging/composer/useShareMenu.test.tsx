@@ -25,7 +25,7 @@ function Menu() {
   return (
     <>
       <input type="button" value="Open" onClick={openMenu} />
-      {sheet && <sheet.Sheet key={sheet.key} onClose={closeSheet} send={sendFile} />}
+      {sheet && <sheet.Sheet onClose={closeSheet} send={sendFile} />}
       <ActionSheetHost />
       <AlertsViewer />
     </>
@@ -60,6 +60,6 @@ test('a PDF file for a patient is sent only after consent, a photo at once', asy
 test('an option may open a sheet of its own', async () => {
   await renderInApp(<Menu />)
   choose('Share form')
-  fireEvent.click(screen.getByRole('button', {name: 'Close the forms'}))
+  fireEvent.click(await screen.findByRole('button', {name: 'Close the forms'}))
   expect(screen.queryByRole('button', {name: 'Close the forms'})).toBeNull()
 })

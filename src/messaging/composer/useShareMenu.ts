@@ -22,8 +22,7 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const showActionSheet = useActionSheet()
-  /** Each opening has its own key: the same sheet, while it still leaves, would close the new one when it is gone. */
-  const [sheet, setSheet] = useState<{Sheet: ComponentType<SheetProps>; key: number}>()
+  const [sheet, setSheet] = useState<{Sheet: ComponentType<SheetProps>}>()
 
   const askForConsent = (file: FileToUpload, confirmText: TextKey) =>
     askConsent({
@@ -46,6 +45,12 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
     }
   }
 
+  /** One that still leaves goes first: it may have words for the new one, and would close it. */
+  const openSheet = (Sheet: ComponentType<SheetProps>) => {
+    setSheet(undefined)
+    setTimeout(() => setSheet({Sheet}))
+  }
+
   const openMenu = () => {
     const labels = [
       ...options.map(({label}) => translate(label)),
@@ -54,7 +59,7 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
     showActionSheet({options: labels}, index => {
       const chosen = options[index]
       if (!chosen) return
-      if ('Sheet' in chosen) setSheet({Sheet: chosen.Sheet, key: Date.now()})
+      if ('Sheet' in chosen) openSheet(chosen.Sheet)
       else pickAndSend(chosen.pickerType)
     })
   }

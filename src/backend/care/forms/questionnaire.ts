@@ -55,8 +55,7 @@ export const update = (questionnaire: Questionnaire, changes: Partial<Questionna
   const {saved, sent, written, draft, listeners} = questionnaire
   // Typing alone leaves the list as it is.
   if (changes.saved || changes.sent) questionnaire.form = withAnswers(saved, sent)
-  // After a logout nothing more is written to the device.
-  if (findOpened(saved.id) === questionnaire) draft.keep({...sent, ...written})
+  draft.keep({...sent, ...written})
   for (const listener of listeners) listener()
 }
 
