@@ -30,14 +30,14 @@ const findWaiting = async ({organizationId, individuals, text}: Broadcast, since
 
 /** Sends the text to each of the patients, in the own conversation. */
 export const broadcastMessage = (broadcast: Broadcast, wish: Wish) => {
-  const {organizationId, text} = broadcast
-  let waiting = broadcast.individuals
-  return createOnce<Broadcast, unknown>(wish, {
-    content: broadcast,
+  const {organizationId, individuals, text} = broadcast
+  let waiting = individuals
+  return createOnce<string, unknown>(wish, {
+    content: text,
     create: () => postBroadcast(organizationId, waiting, text),
     // A try that failed may have reached some of its readers.
     async find({content, since}) {
-      if (content.text === text) waiting = await findWaiting(broadcast, since)
+      if (content === text) waiting = await findWaiting(broadcast, since)
       return waiting.length === 0 || undefined
     },
   })

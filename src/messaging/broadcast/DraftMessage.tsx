@@ -5,23 +5,16 @@ import {sendOnCtrlEnter} from '@/components/composer/send-on-enter'
 import {BareInput} from '@/components/form-view/BareInput'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
-import {type Banner, Banners, errorBanner} from '@/components/overlays/Banners'
+import {Banners} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
-import {SYSTEM_MESSAGE_BROADCAST_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2} from '@/core/theme/colors'
 import {PageColumn, SideMargin} from '@/core/theme/sizes'
 import {BodyText, NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
+import {failureBanner} from './useBroadcast'
 import {useDraftMessage} from './useDraftMessage'
-
-const banners: Banner[] = [
-  {
-    ...errorBanner(SYSTEM_MESSAGE_BROADCAST_ERROR, 'SYSTEM_MESSAGE_BROADCAST_ERROR'),
-    stays: true,
-  },
-]
 
 /** Writes the message, under the names of those who get it. */
 export function DraftMessage({navigation}: ScreenProps) {
@@ -46,7 +39,7 @@ export function DraftMessage({navigation}: ScreenProps) {
           </SensitiveText>
         </View>
         {/* Above the text, which one wants to read again. */}
-        <Banners items={banners} />
+        <Banners items={[failureBanner]} />
         <BareInput
           {...sendOnCtrlEnter(send)}
           multiline

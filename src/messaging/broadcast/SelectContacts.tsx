@@ -8,11 +8,13 @@ import {useMissingContacts} from '@/components/contacts/useMissingContacts'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {Header} from '@/components/Header'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {Banners} from '@/components/overlays/Banners'
 import {LightGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import type {ScreenProps} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
+import {failureBanner} from './useBroadcast'
 import {useSelectContacts} from './useSelectContacts'
 
 const headerSubtitles = {
@@ -59,6 +61,7 @@ export function SelectContacts({navigation}: ScreenProps) {
           </View>
         }
       />
+      <Banners items={[failureBanner]} />
       <ContactList
         contacts={listed}
         search={query}

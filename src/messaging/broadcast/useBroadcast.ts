@@ -2,8 +2,9 @@ import {createContext, useContext, useEffect} from 'react'
 import {useSelector, useStore} from 'react-redux'
 
 import {broadcastMessage} from '@/backend/messaging/broadcast'
+import {type Banner, errorBanner} from '@/components/overlays/Banners'
 import {useForm} from '@/components/useForm'
-import {assertNonNull} from '@/core/assert'
+import {assert, assertNonNull} from '@/core/assert'
 import {
   SYSTEM_MESSAGE_BROADCAST_ERROR,
   SYSTEM_MESSAGE_BROADCAST_SUCCESS,
@@ -19,6 +20,12 @@ import {selectContacts} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
+
+/** On both screens: whoever has sent it may have gone back to the first. */
+export const failureBanner: Banner = {
+  ...errorBanner(SYSTEM_MESSAGE_BROADCAST_ERROR, 'SYSTEM_MESSAGE_BROADCAST_ERROR'),
+  stays: true,
+}
 
 /** What is written, and to whom, by their ids. */
 const nothing = {text: '', recipients: [] as string[]}
@@ -39,6 +46,7 @@ export const useBroadcastForm = (navigation: Navigation) => {
     failureKey: SYSTEM_MESSAGE_BROADCAST_ERROR,
     async send(broadcast, wish) {
       const individuals = findPatients(broadcast.recipients).map(({id}) => id)
+      assert(individuals.length > 0, 'The patients are not loaded')
       const markdown = webAndArticleLinksToMarkdown(broadcast.text, selectArticles(getState()))
       const message = {organizationId: assertNonNull(organizationId), individuals, text: markdown}
       await broadcastMessage(message, wish)
