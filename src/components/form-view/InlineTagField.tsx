@@ -1,4 +1,5 @@
-import {useState} from 'react'
+import {NavigationContext} from '@react-navigation/native'
+import {useContext, useEffect, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, TextInput, View, type ViewStyle} from 'react-native'
 
 import {DravonelBlack, PlaceholderGrey, Transparent} from '@/core/theme/colors'
@@ -28,6 +29,12 @@ export function InlineTagField({editable = true, label, style, ...list}: Props) 
   const {translate, theme, text, onChangeText, onSubmitText, tags, removeTag} =
     useInlineTagInput(list)
   const [isFocused, setFocused] = useState(false)
+
+  // The browser's "back" leaves the page without leaving the field.
+  const navigation = useContext(NavigationContext)
+  const submitText = useRef(onSubmitText)
+  submitText.current = onSubmitText
+  useEffect(() => navigation?.addListener('beforeRemove', () => submitText.current()), [navigation])
   const placeholder = translate('GENERIC_ADD_TAGS')
 
   return (
