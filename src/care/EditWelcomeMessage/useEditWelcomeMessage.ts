@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback} from 'react'
+import {useCallback, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {fetchAndUpdateOrganization, patchOrganization} from '@/backend/workspace/organizations'
@@ -17,7 +17,7 @@ import type {ScreenProps} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {selectOrganization} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 
 export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
@@ -43,18 +43,26 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
     send: welcomeMessage => patchOrganization(dispatch, {organizationId, welcomeMessage}),
     onDone() {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
-      setTimeout(() => {
+      leaving.current = setTimeout(() => {
         if (isHere()) openTab(navigation, REPRESENTATIVES_HOME_TAB)
       }, 2_000)
     },
   })
   const isHere = useIsHere()
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   return {
     welcomeMessage: words,
-    onWelcomeMessageChange: write,
+    onWelcomeMessageChange(text: string) {
+      // Whoever goes on writing stays.
+      clearTimeout(leaving.current)
+      write(text)
+    },
     onCancel: () => safelyGoBack(navigation),
-    onSave: submit,
+    onSave() {
+      dispatch(hideSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
+      submit()
+    },
     saveEnabled: isChanged && !isBusy,
     saving: isBusy,
   }
