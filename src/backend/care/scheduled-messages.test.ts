@@ -1,22 +1,20 @@
-import {makeScenario, signIn} from '@/backend/test-backend'
+import type {Wish} from '@/backend/guards/create-once'
+import {makeScenario, signIn, store} from '@/backend/test-backend'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
-import {findNewerVersion} from './scheduled-messages'
-import {createScheduledMessage, updateScheduledMessage} from './scheduling'
+import {updateScheduledMessage} from './scheduled-messages'
+import {
+  createScheduledMessage,
+  getScheduledMessages,
+  updateScheduledMessage as updateOnServer,
+} from './scheduling'
 
-const changedTime = {scheduledTimestamp: '2099-01-01T20:00'}
-const changedText = {message: 'Take 250 mg'}
-
-test.each([
-  ['what a colleague has changed since comes first', changedTime, changedText, true],
-  ['an own change that has arrived is no news', changedText, changedText, false],
-  ['nor is a message that nobody has touched', {}, changedText, false],
-])('%s', async (_, stored, wanted, isNews) => {
+const begin = async () => {
   const {Clinic, Ida, Per} = await makeScenario(
     {Clinic: {}},
     {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
   )
   await signIn(Ida, Clinic)
-  const message = {
+  const first = {
     organizationId: Clinic.uuid,
     individualId: Per.individualId,
     representativeId: Ida.representativeId,
@@ -24,9 +22,30 @@ test.each([
     scheduledTimestamp: '2099-01-01T08:00',
     readConfirmationRequired: false,
   }
-  const created = await createScheduledMessage(message, {})
-  await updateScheduledMessage({...created, ...stored})
-  const shown = {...created, scheduledTimestamp: convertUTCTimeToLocal(created.scheduledTimestamp)}
-  const newer = await findNewerVersion(shown, [{...created, ...wanted}])
-  expect(newer?.message).toBe(isNews ? 'Take 500 mg' : undefined)
+  const created = await createScheduledMessage(first, {})
+  const opened = {...created, scheduledTimestamp: convertUTCTimeToLocal(first.scheduledTimestamp)}
+  return {
+    change: (message: string, wish: Wish) =>
+      updateScheduledMessage(store.dispatch, {opened, message: {...created, message}}, wish),
+    changeElsewhere: (changes: object) => updateOnServer({...created, ...changes}),
+    stored: async () => {
+      const [message] = await getScheduledMessages(created)
+      return [message?.message, message?.scheduledTimestamp]
+    },
+  }
+}
+
+test('a colleague’s new time is seen before a message is changed', async () => {
+  const {change, changeElsewhere, stored} = await begin()
+  await changeElsewhere({scheduledTimestamp: '2099-01-01T20:00'})
+  expect(await change('Take 250 mg', {})).toMatchObject({message: 'Take 500 mg'})
+  expect(await stored()).toEqual(['Take 500 mg', '2099-01-01T20:00'])
+})
+
+test('an own change whose answer was lost is no colleague’s, also after a reload', async () => {
+  const {change, stored} = await begin()
+  let kept = ''
+  await change('Take 250 mg', {onTry: tried => (kept = JSON.stringify(tried))})
+  expect(await change('Take 100 mg', {tried: JSON.parse(kept)})).toBeUndefined()
+  expect(await stored()).toEqual(['Take 100 mg', '2099-01-01T08:00'])
 })

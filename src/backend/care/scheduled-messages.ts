@@ -1,7 +1,7 @@
 import {isNotFound} from '@/api-clients/refusal'
 import type {ScheduledMessage} from '@/api-clients/scheduling'
 import type {Individual} from '@/backend/contacts/individuals'
-import type {Wish} from '@/backend/guards/create-once'
+import {changesOf, noteChange, type Wish} from '@/backend/guards/create-once'
 import {load} from '@/backend/guards/load'
 import {convertUTCTimeToLocal} from '@/core/text/dates'
 import {selectCurrentContact} from '@/state/contacts'
@@ -62,22 +62,32 @@ const isSameVersion = (one: ChangedMessage, other: ChangedMessage) =>
   one.scheduledTimestamp === other.scheduledTimestamp &&
   Boolean(one.readConfirmationRequired) === Boolean(other.readConfirmationRequired)
 
-/**
- * What a colleague has made of a message since it was opened. The server takes whole messages: theirs would get its old
- * time or dose again. Known is what was opened, and what this person has tried to make of it.
- */
-export const findNewerVersion = async (opened: ScheduledMessage, tries: ChangedMessage[]) => {
-  const messages = await getScheduledMessages(opened)
-  const newest = messages.find(({scheduleId}) => scheduleId === opened.scheduleId)
-  if (!newest || tries.some(tried => isSameVersion(tried, newest))) return undefined
-  const shown = withLocalTime(newest)
-  return isSameVersion(shown, opened) ? undefined : shown
+const show = (dispatch: Dispatch, updated: ScheduledMessage) => {
+  if (isStillShown(updated)) dispatch(scheduledMessageUpdated(withLocalTime(updated)))
 }
 
-export const updateScheduledMessage = async (dispatch: Dispatch, message: ChangedMessage) => {
+/**
+ * Changes a message. If a colleague has changed it since it was opened, it gives their version instead, which is to be seen
+ * first: the server takes whole messages, and theirs would get its old time or dose again.
+ */
+export const updateScheduledMessage = async (
+  dispatch: Dispatch,
+  {opened, message}: {opened: ScheduledMessage; message: ChangedMessage},
+  wish: Wish,
+) => {
+  const messages = await getScheduledMessages(opened)
+  const newest = messages.find(({scheduleId}) => scheduleId === opened.scheduleId)
+  if (newest && isSameVersion(message, newest)) return show(dispatch, newest)
+  if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
+
+  const isOwn = (version: ChangedMessage) =>
+    changesOf<ChangedMessage>(wish).some(change => isSameVersion(change, version))
+  if (newest && !isOwn(newest) && !isSameVersion(withLocalTime(newest), opened)) {
+    return withLocalTime(newest)
+  }
+  noteChange(wish, message)
   try {
-    const updated = withLocalTime(await updateOnServer(message))
-    if (isStillShown(updated)) dispatch(scheduledMessageUpdated(updated))
+    show(dispatch, await updateOnServer(message))
   } catch (error) {
     // It has been sent meanwhile, or a colleague has deleted it: nobody may count on it any more.
     if (isNotFound(error)) dispatch(scheduledMessageDeleted(message.scheduleId))

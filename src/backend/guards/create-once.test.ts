@@ -12,10 +12,12 @@ import {
   addFault,
   control,
   forgetEverybody,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
 } from '@/backend/test-backend'
+import {timeout} from '@/core/async/timeout'
 import {VisibilityStatus} from '@/state/records/article'
 import type {Wish} from './create-once'
 
@@ -128,6 +130,29 @@ describe.each(Object.entries(kinds))('%s', (_, {create, list}) => {
     await create(people, 'Right knee', wish)
     expect((await list(people)).sort()).toEqual(['Left knee', 'Right knee'])
   })
+})
+
+test('a reload while the server is still at it makes no second one', async () => {
+  const people = await setUp()
+  const letGo = await holdAnswers({
+    path: 'case-notes',
+    method: 'POST',
+    person: people.ida.id,
+    times: 1,
+  })
+  const {create, list} = kinds['a note'] as Kind
+  let kept = ''
+  const onTry = (tried: Wish['tried']) => {
+    kept = JSON.stringify(tried)
+  }
+  const first = create(people, 'Gave 5 mg', {onTry})
+  await vi.waitFor(() => expect(kept).toContain('sentAt'))
+  const tried = JSON.parse(kept)
+  const second = create(people, 'Gave 5 mg', {tried: {...tried, sentAt: tried.sentAt - 14_000}})
+  await timeout(300)
+  await letGo()
+  await Promise.all([first, second])
+  expect(await list(people)).toEqual(['Gave 5 mg'])
 })
 
 const newNumber = `+4672${String(Math.random()).slice(2, 9)}`

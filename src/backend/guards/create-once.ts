@@ -1,6 +1,7 @@
 import {isRefused} from '@/api-clients/refusal'
 import {UtilitiesApi} from '@/api-clients/utilities'
 import {createClient} from '@/backend/http/create-client'
+import {untilSettled} from '@/core/async/until-settled'
 import {isSame} from '@/core/is-same'
 
 const {getTime} = createClient(UtilitiesApi)
@@ -12,6 +13,8 @@ interface Try<Content> {
   at: number
   /** The ids that stood there already, of records that don't tell when they were made. */
   known?: string[]
+  /** When the last call went out, for as long as nobody has heard what came of it. */
+  sentAt?: number
 }
 
 /** One opening of one form. It asks for one record, however often somebody has to press. */
@@ -42,6 +45,11 @@ interface Creation<Content, Made> {
   listKnown?: () => Promise<string[]>
 }
 
+const note = (wish: Wish, tried: Wish['tried']) => {
+  wish.tried = tried
+  wish.onTry?.(tried)
+}
+
 /** The server's records may tell whole seconds only. */
 const wholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000)
 
@@ -50,33 +58,48 @@ const toServerTime = async (at: number) => (await getTime()).getTime() - (Date.n
 
 const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content, Made>) => {
   if (!tried) return undefined
-  const {content, at, known = []} = tried as Try<Content>
+  const {content, at, known = [], sentAt} = tried as Try<Content>
   const since = wholeSeconds(await toServerTime(at))
-  return find({content, since, at: wholeSeconds(at), known})
+  const look = () => find({content, since, at: wholeSeconds(at), known})
+  const found = await look()
+  if (found || !sentAt) return found
+  await untilSettled(sentAt)
+  return look()
 }
 
 /**
  * Makes a record on a server that takes each call for a new one, though its answer may get lost: nobody may be told twice
- * to take one tablet. Whoever presses again in the same form gets what the last try has made, or has it replaced when
+ * to take one tablet. Whoever presses again in the same form gets what an earlier try has made, or has it replaced when
  * something was changed since.
  */
 export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<Content, Made>) => {
   const {content, create, remove, listKnown} = creation
-  const note = (tried: Wish['tried']) => {
-    wish.tried = tried
-    wish.onTry?.(tried)
-  }
   const earlier = await findTried(wish, creation)
-  if (earlier && isSame(wish.tried?.content, content)) return earlier
+  const isRepeated = isSame(wish.tried?.content, content)
+  if (earlier && isRepeated) return earlier
   if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
   if (earlier) await remove?.(earlier)
-  note({content, at: Date.now(), known: await listKnown?.()})
+  // Of several equal tries, any may still arrive.
+  const tried = (isRepeated && wish.tried) || {
+    content,
+    at: Date.now(),
+    known: await listKnown?.(),
+  }
+  note(wish, {...tried, sentAt: Date.now()})
   try {
     return await create()
   } catch (error) {
-    if (isRefused(error)) note(undefined)
+    wish.tried = isRefused(error) ? undefined : tried
     const arrived = await findTried(wish, creation).catch(() => undefined)
     if (arrived) return arrived
+    // Only now: in its last moment, a page that is closed hears of a failure, too.
+    note(wish, wish.tried)
     throw error
   }
 }
+
+/** For a record that is there already: all that this wish has sent to change it. Whatever else it holds is a colleague's. */
+export const changesOf = <Content>({tried}: Wish) => (tried?.content ?? []) as Content[]
+
+export const noteChange = (wish: Wish, content: unknown) =>
+  note(wish, {content: [...changesOf(wish), content], at: Date.now()})

@@ -7,6 +7,8 @@ export interface OutgoingMessage extends UnsentMessage {
   state: 'sending' | 'sent' | 'failed'
   /** Settles when it outlives a closed page. */
   kept?: Promise<unknown>
+  /** Settles when the request of a closed page has had its time. */
+  settled?: Promise<unknown>
 }
 
 /** How far a conversation is loaded. Its messages themselves are in the store. */

@@ -1,3 +1,4 @@
+import {untilSettled} from '@/core/async/until-settled'
 import type {Message} from '@/state/records/message'
 import {
   beginning,
@@ -64,7 +65,12 @@ export const restoreOutbox = async (memory: ChatMemory) => {
   const unsent = await takeUnsent(memory.key)
   const restored = unsent
     .filter(({id}) => !memory.outbox.some(outgoing => outgoing.id === id))
-    .map(left => ({...left, message: {...left.message, failed: true}, state: 'failed' as const}))
+    .map(left => ({
+      ...left,
+      message: {...left.message, failed: true},
+      state: 'failed' as const,
+      settled: untilSettled(Date.parse(left.message.createdAt)),
+    }))
   memory.outbox = [...restored, ...memory.outbox]
 }
 

@@ -51,7 +51,10 @@ const send = async (
   const isStored = () => !memory.outbox.includes(outgoing)
   try {
     // Perhaps only the answer was lost: nobody may be told twice to take two tablets.
-    if (isRepeated) await requireNewMessages(dispatch, chat)
+    if (isRepeated) {
+      await outgoing.settled
+      await requireNewMessages(dispatch, chat)
+    }
     if (isStored()) return message
     // A page that is closed during the upload must not take the file along.
     if (file) await outgoing.kept

@@ -11,13 +11,13 @@ import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
 import type {ScheduledWords} from './scheduled-words'
 
-interface Props {
-  words: ScheduledWords
-  write: (words: ScheduledWords) => void
+interface Props<Words> {
+  words: Words
+  write: (words: Words) => void
 }
 
 /** When it is sent, its text, and whether the patient is to confirm it. */
-export function ScheduledMessageFields({words, write}: Props) {
+export function ScheduledMessageFields<Words extends ScheduledWords>({words, write}: Props<Words>) {
   const translate = useTranslate()
   const styles = useStyles()
   const confirmation = translate('SCHEDULE_MESSAGE_READ_CONFIRMATION_LABEL')

@@ -17,10 +17,16 @@ export const newWords = (): ScheduledWords => ({
   readConfirmationRequired: false,
 })
 
-export const wordsOf = (stored: ScheduledMessage): ScheduledWords => ({
-  message: stored.message,
-  time: stored.scheduledTimestamp,
-  readConfirmationRequired: stored.readConfirmationRequired,
+/** What is made of a message that waits for its time, and what it was when the change began. */
+export interface ScheduledChange extends ScheduledWords {
+  opened?: ScheduledMessage
+}
+
+export const changeOf = (opened: ScheduledMessage): ScheduledChange => ({
+  message: opened.message,
+  time: opened.scheduledTimestamp,
+  readConfirmationRequired: opened.readConfirmationRequired,
+  opened,
 })
 
 /** Time goes on while the form is open. */
@@ -39,8 +45,9 @@ export const toRecord = ({message, time, readConfirmationRequired}: ScheduledWor
 export const bringTogether = (
   opened: ScheduledWords,
   mine: ScheduledWords,
-  theirs: ScheduledWords,
-): ScheduledWords => ({
+  theirs: ScheduledChange,
+): ScheduledChange => ({
+  opened: theirs.opened,
   message: mergeTexts({from: opened.message, mine: mine.message, stored: theirs.message}),
   time: mine.time === opened.time ? theirs.time : mine.time,
   readConfirmationRequired:

@@ -1,11 +1,8 @@
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {
-  deleteScheduledMessage,
-  findNewerVersion,
-  updateScheduledMessage,
-} from '@/backend/care/scheduled-messages'
+import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
+import type {Wish} from '@/backend/guards/create-once'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useForm} from '@/components/useForm'
 import * as keys from '@/core/settings/system-message-keys'
@@ -16,7 +13,7 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectScheduledMessages} from '@/state/scheduled-messages'
 import type {Dispatch} from '@/state/store/store-access'
 import {aboutPatient, showSystemMessage} from '@/state/system-message'
-import {bringTogether, newWords, type ScheduledWords, toRecord, wordsOf} from './scheduled-words'
+import {bringTogether, changeOf, newWords, type ScheduledChange, toRecord} from './scheduled-words'
 import {useSender} from './useSender'
 
 export type Props = ScreenProps<typeof REPRESENTATIVES_PATIENT_SCHEDULE_MESSAGE_DETAILS>
@@ -26,25 +23,21 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const {messageList} = useSelector(selectScheduledMessages)
-  const [stored, setStored] = useState(
+  const [stored] = useState(
     messageList.find(({scheduleId}) => scheduleId === route.params?.scheduleId),
   )
   const sender = useSender()
   const {individualId = sender.individualId, scheduleId = ''} = stored ?? {}
-  const [empty] = useState(newWords)
-  const tries = useRef<Parameters<typeof findNewerVersion>[1]>([])
+  const [initial] = useState<ScheduledChange>(stored ? changeOf(stored) : newWords)
 
-  const save = async (words: ScheduledWords) => {
-    if (!stored) return
-    const changed = {...sender, individualId, scheduleId, ...toRecord(words)}
-    const newer = await findNewerVersion(stored, [...tries.current, changed])
-    if (newer) {
-      setStored(newer)
-      form.write(bringTogether(wordsOf(stored), words, wordsOf(newer)))
-      throw new Error('A colleague’s changes have come into the fields, beside these')
-    }
-    tries.current.push(changed)
-    await updateScheduledMessage(dispatch, changed)
+  const save = async (words: ScheduledChange, wish: Wish) => {
+    const {opened} = words
+    if (!opened) return
+    const message = {...sender, individualId, scheduleId, ...toRecord(words)}
+    const newer = await updateScheduledMessage(dispatch, {opened, message}, wish)
+    if (!newer) return
+    form.write(bringTogether(changeOf(opened), words, changeOf(newer)))
+    throw new Error('A colleague’s changes have come into the fields, beside these')
   }
 
   const leaveWith = (success: string) => () => {
@@ -57,7 +50,7 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
     what: 'scheduled message',
     individualId,
     about: scheduleId,
-    initial: stored ? wordsOf(stored) : empty,
+    initial,
     question: 'usual',
     failureKey: keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
     send: save,

@@ -1,6 +1,7 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
+import {changesOf, noteChange, type Wish} from '@/backend/guards/create-once'
 import {preFetchArticle} from '@/backend/library/article'
 import {ignoreError} from '@/core/async/do-nothing'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
@@ -68,24 +69,21 @@ export const useArticleDraft = (
     }
   }, [])
 
-  /** What this person has tried to make of the post. */
-  const tries = useRef<ArticleDraft['mine'][]>([])
-
   /**
    * The post as it is to be sent: a change on the post as it stands now. Fails when others have changed its words or its
    * readers, too: that is to be seen first.
    */
-  const bringUpToDate = async () => {
+  const bringUpToDate = async (wish: Wish) => {
     if (editMode !== EDIT_MODE_EDIT || !from) return article
     await preFetchArticle(dispatch, articleId)
     const stored = contentOf(selectArticle(currentState(), articleId))
     const mine = contentOf(article)
-    const isOwn = tries.current.some(tried => isSameText(tried, stored))
+    const isOwn = changesOf<typeof mine>(wish).some(change => isSameText(change, stored))
     const merged = mergeArticle({from: isOwn ? stored : from, mine}, stored)
     if (isSameText(contentOf(merged), mine)) {
       // As it is sent.
       const body = webAndArticleLinksToMarkdown(mine.body, selectArticles(currentState()))
-      tries.current.push({...mine, body})
+      noteChange(wish, {...mine, body})
       return merged
     }
     change(merged)

@@ -46,9 +46,11 @@ export const useEditContent = ({navigation, route}: Props) => {
     question: 'usual',
     failureKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
     async send(draft, wish) {
+      // The editor is still loading then. Whoever presses again learns whether it has arrived.
+      if (wish.isOnlyLooking) throw new Error('Nothing to compare with yet')
       setPercentSent(0)
       setFailed(true)
-      const prepared = await bringUpToDate()
+      const prepared = await bringUpToDate(wish)
       const publishing = {article: prepared, articleId, onProgress: setPercentSent}
       const published = await publishArticle(publishing, wish)
       // The list shows it to whoever comes back there.
