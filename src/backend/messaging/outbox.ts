@@ -18,13 +18,13 @@ import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-me
 const shortlyBefore = (time: string) => new Date(Date.parse(time) - 10_000).toISOString()
 
 export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) => {
-  const {key, newest, outbox} = memoryOf(chat)
+  const {key, newest, hasFirstPage, outbox} = memoryOf(chat)
   const unsent = {
     id: message.id,
     chat: key,
     message,
     file,
-    after: newest > beginning ? newest : shortlyBefore(message.createdAt),
+    after: hasFirstPage || newest > beginning ? newest : shortlyBefore(message.createdAt),
   }
   const added: OutgoingMessage = {...unsent, state: 'sending', kept: keepUnsent(unsent)}
   outbox.push(added)
