@@ -50,8 +50,8 @@ export interface Place {
 }
 
 /**
- * The draft that waits at this place, or a new one. It belongs to nobody until it is held. `aside` has those that only the
- * screen beneath remembers.
+ * The draft that waits at this place, or a new one. It belongs to nobody until it is held. That of a closed sheet may wait
+ * `aside`: with the screen beneath, which takes it along when it closes.
  */
 export const openDraft = <Words>({what, about = ''}: Place, aside: Drafts = new Map()) => {
   const key = [sessionHolder.getUserId(), sessionHolder.getOrganizationId(), what, about].join(':')

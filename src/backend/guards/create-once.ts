@@ -75,21 +75,17 @@ const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content,
 export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<Content, Made>) => {
   const {content, create, remove, listKnown} = creation
   const earlier = await findTried(wish, creation)
-  const isRepeated = isSame(wish.tried?.content, content)
-  if (earlier && isRepeated) return earlier
+  // Of several equal tries, any may still arrive.
+  const before = isSame(wish.tried?.content, content) ? wish.tried : undefined
+  if (earlier && before) return earlier
   if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
   if (earlier) await remove?.(earlier)
-  // Of several equal tries, any may still arrive.
-  const tried = (isRepeated && wish.tried) || {
-    content,
-    at: Date.now(),
-    known: await listKnown?.(),
-  }
+  const tried = before ?? {content, at: Date.now(), known: await listKnown?.()}
   note(wish, {...tried, sentAt: Date.now()})
   try {
     return await create()
   } catch (error) {
-    wish.tried = isRefused(error) ? undefined : tried
+    wish.tried = isRefused(error) ? before : tried
     const arrived = await findTried(wish, creation).catch(() => undefined)
     if (arrived) return arrived
     // Only now: in its last moment, a page that is closed hears of a failure, too.

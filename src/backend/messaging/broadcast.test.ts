@@ -1,4 +1,5 @@
 import {
+  addFault,
   forgetEverybody,
   getRequests,
   holdAnswers,
@@ -41,6 +42,8 @@ test('after a failure that came when some had the message, only the others get i
   await expect(sending).rejects.toBeTruthy()
   expect(await countReceived()).toEqual([1, 0])
 
+  await addFault({path: 'broadcast', person: ann.id, status: 500, times: 1})
+  await expect(broadcastMessage(broadcast, wish)).rejects.toBeTruthy()
   await broadcastMessage(broadcast, wish)
   expect(await countReceived()).toEqual([1, 1])
   // The same words may be sent another time.
