@@ -1,5 +1,6 @@
+import {NavigationContext} from '@react-navigation/native'
 import {act, renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
+import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
 import {passcodeLogout} from '@/backend/session/logout'
@@ -88,6 +89,26 @@ test('a failure is told to somebody who has gone on, and the words wait for the 
   await answer('reject')
   expect(selectAlertsViewer(store.getState()).message).toBe('Error. Try again.')
   expect([next(), next()]).toEqual(['Allergic to penicillin', ''])
+})
+
+test('a form that is done beneath another screen leads on when somebody comes back', async () => {
+  let comeBack: () => void = noOps
+  const addListener = (_: string, onFocus: () => void) => {
+    comeBack = onFocus
+    return noOps
+  }
+  const navigation = {isFocused: () => false, getState: () => ({routes: []}), addListener}
+  const form = open(({children}) => (
+    <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+      {inApp({children})}
+    </NavigationContext>
+  ))
+  write(form, 'Rest')
+  await press(form)
+  await answer('resolve')
+  expect(onDone).not.toHaveBeenCalled()
+  comeBack()
+  expect(onDone).toHaveBeenCalledOnce()
 })
 
 test('a sheet that was closed by a slip has its words again, but not once they are sent', async () => {

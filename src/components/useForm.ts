@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native'
 import {createContext, useContext, useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
@@ -53,6 +54,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
   const {asksAbout = (all: Words): unknown => all, steps} = options
   const dispatch = useDispatch()
+  const navigation = useContext(NavigationContext)
   const sheetWords = useContext(SheetWords)
   const [draft] = useState(() => openDraft<Words>({what, about}, sheetWords))
   const [wish] = useState<Wish>({tried: draft.tried as Wish['tried'], onTry: draft.noteTry})
@@ -85,7 +87,13 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     state.current = 'written'
     draft.end()
     setDirty(false)
-    if (isHere()) leadOn(result)
+    if (isHere()) return leadOn(result)
+    if (!isOpen.current) return
+    // It lies beneath another screen. Whoever comes back must not send it once more.
+    const stop = navigation?.addListener('focus', () => {
+      stop?.()
+      leadOn(result)
+    })
   }
 
   /** Does something with what the form is about. Once that is done, nothing is left to write. */
