@@ -6,6 +6,7 @@ import {lazyPart} from '@/components/loading/lazy-part'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {isRooted} from '@/core/device/device'
+import {isNative, isWeb} from '@/core/device/platform'
 import {LightGrey} from '@/core/theme/colors'
 import type {AppTheme} from '@/core/theme/default-theme'
 import {ThemeProvider} from '@/core/theme/ThemeProvider'
@@ -38,7 +39,8 @@ const useAnnouncedTheme = (first: AppTheme) => {
 }
 
 const useDeviceIntegrity = () => {
-  const [isTrusted, setTrusted] = useState(false)
+  // Nobody can tell of a browser.
+  const [isTrusted, setTrusted] = useState(isWeb)
   useEffect(() => {
     isRooted().then(rooted => setTrusted(!rooted))
   }, [])
@@ -59,8 +61,8 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
     loadTitleFont().catch(ignoreError)
   }
 
-  // The phone's own splash screen, or the browser's pink page, is still up.
-  if (loading || !isTrusted) return null
+  // The phone's own splash screen is still up. In a browser, all but the screens can begin while the letters come.
+  if (!isTrusted || (loading && isNative)) return null
 
   return (
     <Provider store={store}>
@@ -68,11 +70,13 @@ export function ZuvoApp({store, loading}: {store: AppStore; loading: boolean}) {
         <Root>
           <StatusBar translucent barStyle="dark-content" />
           <View style={styles.content}>
-            <SplashScreen onGone={onUncovered} />
+            <SplashScreen isWaiting={loading} onGone={onUncovered} />
             <DeepLinkSessionRestorer>
-              <ConfiguredNavigationContainer>
-                <RootNavigator />
-              </ConfiguredNavigationContainer>
+              {!loading && (
+                <ConfiguredNavigationContainer>
+                  <RootNavigator />
+                </ConfiguredNavigationContainer>
+              )}
             </DeepLinkSessionRestorer>
           </View>
           {/* Nothing can open them before there is a screen, so they don't hold up the first one. */}

@@ -13,9 +13,9 @@ import {hideNativeSplashScreen} from './native-splash-screen'
 import {useFade} from './useFade'
 
 /** Covers the first screen until something is there to see. It takes no touches. */
-export function SplashScreen({onGone}: {onGone: () => void}) {
+export function SplashScreen({isWaiting, onGone}: {isWaiting: boolean; onGone: () => void}) {
   const textsReady = useTextsReady()
-  const isCovering = useSelector(selectSplashScreenVisible) || !textsReady
+  const isCovering = useSelector(selectSplashScreenVisible) || !textsReady || isWaiting
   const [isGone, setGone] = useState(false)
   const {hasContent, opacity, contentOpacity, contentOffset} = useFade(isCovering, () => {
     setGone(true)
