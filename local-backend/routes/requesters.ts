@@ -1,7 +1,7 @@
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
-import {addPatient} from '../patients'
+import {addPatient, invitePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
 import type {Requester} from '../records'
 import {type App, flag, ids, object, text} from '../shape'
@@ -71,9 +71,10 @@ export const requesters = (app: App, backend: Backend) => {
       if (!accept) return {}
 
       const {firstName, lastName, phoneNumber, nin} = requester
-      const details = {firstName, lastName, phoneNumber, nin, invited: true}
+      const details = {firstName, lastName, phoneNumber, nin}
       const added = addPatient(backend, organization, representative, details)
       if (!added) throw new Refusal(409, 'ALREADY_A_PATIENT')
+      invitePatient(backend, request, organization, representative, added)
       return {}
     },
   )
