@@ -2,6 +2,7 @@ import {requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {apiError, Refusal} from '../errors'
 import {announcePatient} from '../patients'
+import {notifyRepresentatives} from '../push'
 import type {Person} from '../records'
 import {type App, ids, listOf, object, oneOf, text} from '../shape'
 import {findByAddress, fullName, organizationsOf, removeMembership} from '../world'
@@ -81,6 +82,9 @@ export const users = (app: App, backend: Backend) => {
     person.email = undefined
     for (const membership of world.memberships.filter(({personId}) => personId === person.id)) {
       removeMembership(world, membership)
+      if (membership.role === 'ORGANIZATION_INDIVIDUAL') {
+        notifyRepresentatives(backend, membership.organizationId, {eventType: 'INDIVIDUAL_DELETED'})
+      }
     }
     for (const tokens of [
       world.passCodeTokens,
