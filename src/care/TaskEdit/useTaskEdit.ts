@@ -41,7 +41,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   }
   const leave = () => safelyGoBack(navigation)
 
-  const save = async (description: string, wish: Wish, complete = completed) => {
+  const save = async (description: string, wish: Wish, complete?: boolean) => {
     const owner = assertNonNull(taskOwner())
     if (createNew) await createTask({...owner, description, complete}, wish)
     else {
