@@ -79,7 +79,7 @@ export function PhoneNumberInput(props: Props) {
           InputStyle.line,
           styles.row,
           isFocused && InputStyle.focused,
-          props.showErrorBorder && InputStyle.wrong,
+          (props.showErrorBorder || !!error) && InputStyle.wrong,
         ]}
       >
         {isNumber && !!callingCode && <Text style={styles.callingCode}>{callingCode}</Text>}

@@ -36,7 +36,6 @@ export function InviteRepresentative({navigation}: ScreenProps) {
           onChangeText={invitation.onChangePhoneNumber}
           onKeyPress={invitation.onKeyPress}
           editable={!invitation.isSending}
-          showErrorBorder={Boolean(error)}
           error={error && translate(error)}
           info={error ? undefined : translate('INVITE_REPRESENTATIVE_INFO_TEXT')}
         />
