@@ -99,3 +99,6 @@ export const changesOf = <Content>({tried}: Wish) => (tried?.content ?? []) as C
 
 export const noteChange = (wish: Wish, content: unknown) =>
   note(wish, {content: [...changesOf(wish), content], at: Date.now()})
+
+/** Somebody else's version has come into the form, to be seen before anything is saved. */
+export class ChangedMeanwhile extends Error {}

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -62,11 +62,10 @@ function NewMessage() {
       dispatch(showSystemMessage(aboutPatient(success, individualId)))
     },
   })
-  // A time that has passed while the words were kept begins anew.
-  const current = {
-    ...words,
-    time: words.time && words.time < opened.time ? opened.time : words.time,
-  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for a time that has passed while the words were kept
+  useEffect(() => {
+    if (words.time && words.time < opened.time) write({...words, time: opened.time})
+  }, [])
 
   return (
     <>
@@ -74,7 +73,7 @@ function NewMessage() {
       <ModalHeader
         title={translate('SCHEDULE_MESSAGE_TITLE_CREATE')}
         rightTitle={translate('SCHEDULE_MESSAGE_HEADER_BUTTON_CREATE')}
-        rightDisabled={!canSave(current)}
+        rightDisabled={!canSave(words)}
         rightOnPress={submit}
       />
       <Banners
@@ -87,7 +86,7 @@ function NewMessage() {
         ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <ScheduledMessageFields words={current} write={write} />
+        <ScheduledMessageFields words={words} write={write} />
       </ScrollView>
     </>
   )

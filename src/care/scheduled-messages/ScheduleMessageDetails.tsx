@@ -6,7 +6,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingModal} from '@/components/loading'
-import {errorBanner} from '@/components/overlays/Banners'
+import {changedBanner, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import * as keys from '@/core/settings/system-message-keys'
 import {RedStrong} from '@/core/theme/colors'
@@ -38,6 +38,7 @@ export function ScheduleMessageDetails(props: Props) {
       />
       <TextPage
         banners={[
+          changedBanner,
           errorBanner(
             keys.SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR,
             'SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR',

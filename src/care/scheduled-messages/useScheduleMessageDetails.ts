@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {deleteScheduledMessage, updateScheduledMessage} from '@/backend/care/scheduled-messages'
-import type {Wish} from '@/backend/guards/create-once'
+import {ChangedMeanwhile, type Wish} from '@/backend/guards/create-once'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useForm} from '@/components/useForm'
 import * as keys from '@/core/settings/system-message-keys'
@@ -37,7 +37,7 @@ export const useScheduleMessageDetails = ({navigation, route}: Props) => {
     const newer = await updateScheduledMessage(dispatch, {opened, message}, wish)
     if (!newer) return
     form.write(bringTogether(changeOf(opened), words, changeOf(newer)))
-    throw new Error('A colleague’s changes have come into the fields, beside these')
+    throw new ChangedMeanwhile()
   }
 
   const leaveWith = (success: string) => () => {

@@ -32,6 +32,18 @@ test('the newest handler hears of a change', () => {
   expect(newer).toHaveBeenCalledWith('2027-02-01')
 })
 
+test('a value from elsewhere shows, but never in place of what is typed', () => {
+  const draw = (value?: Date) => <DateInput label="When" mode="datetime" value={value} />
+  const {rerender} = render(draw(evening))
+  pick('2027-02-01T00:15')
+  const typedIn = field()
+  rerender(draw(new Date(2027, 1, 1, 0, 15)))
+  rerender(draw())
+  expect(field()).toBe(typedIn)
+  rerender(draw(evening))
+  expect(field().value).toBe('2027-01-14T23:30')
+})
+
 test('what stands in the field is what counts, also when it is no date', () => {
   const onChange = vi.fn()
   render(<DateInput label="When" mode="datetime" onlyFutureDates onChangeDate={onChange} />)

@@ -1,7 +1,12 @@
-import {useId, useMemo} from 'react'
+import {useId, useMemo, useRef} from 'react'
 import {View} from 'react-native'
 
-import {DATE_FORMAT_HOURS_MINUTES, DATE_FORMAT_LOCAL, DATE_FORMAT_YMD} from '@/core/text/dates'
+import {
+  DATE_FORMAT_HOURS_MINUTES,
+  DATE_FORMAT_LOCAL,
+  DATE_FORMAT_YMD,
+  formatDate,
+} from '@/core/text/dates'
 import {DateTimePicker} from './DateTimePicker'
 import type {DateMode, DateTimePickerProps} from './date-picker-props'
 import {FieldLabel, type FieldLabelProps} from './FieldLabel'
@@ -30,15 +35,24 @@ export function DateInput(props: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the present is looked up again with each new value
   const now = useMemo(() => new Date(), [moment])
 
+  // The picker keeps what is typed, also while it is no date. A value from elsewhere begins it anew.
+  const text = value && formatDate(value, formats[mode])
+  const shown = useRef({text, key: 0})
+  if (text && text !== shown.current.text) shown.current = {text, key: shown.current.key + 1}
+
   return (
     <View style={InputStyle.container}>
       <FieldLabel {...props} />
       <DateTimePicker
+        key={shown.current.key}
         {...{label, mode, error, notesId}}
         date={value ?? now}
         format={formats[mode]}
         minimumDate={onlyFutureDates ? now : undefined}
-        onChange={onChangeDate}
+        onChange={next => {
+          shown.current.text = next
+          onChangeDate?.(next)
+        }}
       />
       <FieldNotes {...props} id={notesId} />
     </View>

@@ -7,6 +7,7 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
+import {SYSTEM_MESSAGE_CHANGED_MEANWHILE} from '@/core/settings/system-message-keys'
 import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors'
 import {ContentColumn} from '@/core/theme/sizes'
 import {LargeBodyText} from '@/core/theme/text'
@@ -43,6 +44,13 @@ export const errorBanner = (
 ): Banner => {
   failureTexts.set(messageKey, text)
   return {messageKey, text, look: 'error'}
+}
+
+/** For a record that others may change, too. */
+export const changedBanner: Banner = {
+  ...errorBanner(SYSTEM_MESSAGE_CHANGED_MEANWHILE, 'SYSTEM_MESSAGE_CHANGED_MEANWHILE'),
+  look: 'warning',
+  stays: true,
 }
 
 interface Props {

@@ -1,6 +1,7 @@
 import {useCallback} from 'react'
 import {useStore} from 'react-redux'
 
+import {ChangedMeanwhile} from '@/backend/guards/create-once'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {logger} from '@/core/logger'
 import {formatToFullName} from '@/core/text/person-names'
@@ -11,6 +12,7 @@ import {selectContacts} from '@/state/contacts'
 import {selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
 import {type Facts, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {changedBanner} from './Banners'
 import {tellLateFailure} from './tell-late-failure'
 
 interface About {
@@ -41,15 +43,16 @@ export const useAttempt = ({individualId, title, steps}: About = {}) => {
       } catch (error) {
         logger.info(`${failureKey}: ${error}`)
         if (isViolatedInvariantError(error)) return
+        const key = error instanceof ChangedMeanwhile ? changedBanner.messageKey : failureKey
         if (isHere()) {
-          dispatch(showSystemMessage(failureKey, facts))
+          dispatch(showSystemMessage(key, facts))
           return
         }
         const about = [
           title && getTranslate()(title),
           patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
         ]
-        const failure = {failureKey, facts, userId, title: about.filter(Boolean).join(' · ')}
+        const failure = {failureKey: key, facts, userId, title: about.filter(Boolean).join(' · ')}
         tellLateFailure(store, failure)
       }
     },

@@ -78,6 +78,7 @@ export const SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_SUCCESS = 'schedule-message-
 export const SYSTEM_MESSAGE_SCHEDULE_MESSAGE_DELETE_ERROR = 'schedule-message-delete-error'
 export const SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_SUCCESS = 'schedule-message-update-success'
 export const SYSTEM_MESSAGE_SCHEDULE_MESSAGE_UPDATE_ERROR = 'schedule-message-update-error'
+export const SYSTEM_MESSAGE_CHANGED_MEANWHILE = 'changed-meanwhile'
 export const SYSTEM_MESSAGE_EXPORT_PDF_ERROR = 'export-pdf-error'
 export const SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR = 'share-template-error'
 export const SYSTEM_MESSAGE_START_CARE_PLAN_ERROR = 'start-care-plan-error'

@@ -8,7 +8,7 @@ import {LoadingSpinner} from '@/components/loading'
 import {Spinner} from '@/components/loading/Spinner'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {tooLargeBanner} from '@/components/media-upload/file-too-large'
-import {Banners, errorBanner} from '@/components/overlays/Banners'
+import {Banners, changedBanner, errorBanner} from '@/components/overlays/Banners'
 import {ProgressBar} from '@/components/rows/ProgressBar'
 import {SensitiveText} from '@/components/SensitiveText'
 import {noOps} from '@/core/async/do-nothing'
@@ -59,6 +59,7 @@ export function EditContent(props: Props) {
       <View style={styles.ground}>
         <Banners
           items={[
+            changedBanner,
             errorBanner(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, 'ADD_POST_ERROR_FAILED'),
             {
               messageKey: SYSTEM_MESSAGE_VIDEO_PREVIEW_ERROR,

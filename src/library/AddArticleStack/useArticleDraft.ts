@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {changesOf, noteChange, type Wish} from '@/backend/guards/create-once'
+import {ChangedMeanwhile, changesOf, noteChange, type Wish} from '@/backend/guards/create-once'
 import {preFetchArticle} from '@/backend/library/article'
 import {ignoreError} from '@/core/async/do-nothing'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
@@ -88,7 +88,7 @@ export const useArticleDraft = (
     }
     change(merged)
     setFrom(stored)
-    throw new Error('Others have changed the post meanwhile')
+    throw new ChangedMeanwhile()
   }
 
   /** Takes back the picture or film that was chosen. The post keeps the one that it had. */
