@@ -3,9 +3,11 @@ import type {StockPhoto} from '@/backend/library/stock-photos'
 import {Pressable} from '@/components/controls/Pressable'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {TryAgain} from '@/components/loading/TryAgain'
+import {SensitiveText} from '@/components/SensitiveText'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
-import {DravonelWhite, Grey} from '@/core/theme/colors'
+import {DravonelWhite, GraphiteGrey, Grey} from '@/core/theme/colors'
 import {ContentMaxWidth, SideMargin} from '@/core/theme/sizes'
+import {BodyText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {useStockPhotoBrowser} from './useStockPhotoBrowser'
 
@@ -16,8 +18,14 @@ interface Props {
 /** A grid of free photos, and a search among them. */
 export function StockPhotoBrowser({onImageSelected}: Props) {
   const translate = useTranslate()
-  const {images, hasFailed, searchQuery, handleSearchQueryChange, handleSearchQuerySubmit} =
-    useStockPhotoBrowser()
+  const {
+    images,
+    hasFailed,
+    hasNone,
+    searchQuery,
+    handleSearchQueryChange,
+    handleSearchQuerySubmit,
+  } = useStockPhotoBrowser()
 
   return (
     <View style={styles.browser}>
@@ -31,6 +39,11 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
         />
       </View>
       {hasFailed && <TryAgain load={handleSearchQuerySubmit} />}
+      {hasNone && (
+        <SensitiveText role="status" style={styles.none}>
+          {translate('ARTICLE_CREATE_NO_PHOTOS_FOUND')}
+        </SensitiveText>
+      )}
       <ScrollView
         ref={useTopOfSearch<ScrollView>(images)}
         keyboardShouldPersistTaps="handled"
@@ -58,6 +71,7 @@ export function StockPhotoBrowser({onImageSelected}: Props) {
 const styles = StyleSheet.create({
   browser: {flex: 1, backgroundColor: Grey},
   search: {paddingBottom: 8, backgroundColor: DravonelWhite},
+  none: {padding: 40, ...BodyText, textAlign: 'center', color: GraphiteGrey},
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
