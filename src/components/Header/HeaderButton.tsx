@@ -31,7 +31,7 @@ export function HeaderButton({testID, icon, title, titleStyle, label, ...props}:
         <Icon of={icon} color={color} />
       ) : (
         <SensitiveText
-          numberOfLines={1}
+          numberOfLines={2}
           style={[styles.buttonText, titleStyle, props.disabled && styles.disabled]}
         >
           {title}

@@ -18,7 +18,14 @@ export function HeaderRight({onPress, ...props}: Props) {
   }
 
   return (
-    <View style={[styles.side, styles.right, showOrgSwitcher && styles.badgeWidth]}>
+    <View
+      style={[
+        styles.side,
+        styles.right,
+        showOrgSwitcher && styles.badgeWidth,
+        !!props.title && styles.besideTitle,
+      ]}
+    >
       {rightSecondIcon && (
         <HeaderButton
           testID="headerRightButton2"

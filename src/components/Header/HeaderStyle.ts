@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
 
-import {isAndroid, isAndroidWithNotchValue, isIOS, isWeb} from '@/core/device/platform'
+import {isAndroid, isAndroidWithNotchValue, isIOS} from '@/core/device/platform'
 import {
   DravonelBlack,
   DravonelWhite,
@@ -54,6 +54,8 @@ export const HeaderStyle = StyleSheet.create({
 
   side: {flexDirection: 'row', alignItems: 'center', minWidth: 60},
   right: {justifyContent: 'flex-end'},
+  /** Longer words take a second line rather than the title's room. */
+  besideTitle: {maxWidth: '45%'},
   /** On both sides of the title, which keeps it in the middle. */
   badgeWidth: {minWidth: 74},
   /** A title that needs it takes the room of a side without buttons. */
@@ -68,7 +70,7 @@ export const HeaderStyle = StyleSheet.create({
   },
   buttonText: {...text, flexShrink: 1},
   disabled: {color: GraphiteGrey},
-  rightText: {textAlign: isWeb ? 'center' : 'right'},
+  rightText: {textAlign: 'right'},
 
   middle: {
     ...NoOutlineInWeb,
