@@ -48,7 +48,8 @@ export const SheetWords = createContext<Drafts | undefined>(undefined)
  * - What is written outlives a PIN lock and a reload, for the next opening. Whoever leaves the form ends it.
  * - While it is sent, it belongs to the request: whoever opens the form again meanwhile gets an empty one. After a failure
  *   it is in the field, or waits for the next opening, and whoever has gone on is told.
- * - Pressing again asks for the same record (`createOnce`). Nothing is sent that nobody has pressed just now.
+ * - Pressing again asks for the same record (`createOnce`) or the same change (`changesOf`). Nothing is sent that nobody
+ *   has pressed just now.
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
@@ -58,6 +59,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const sheetWords = useContext(SheetWords)
   const [draft] = useState(() => openDraft<Words>({what, about}, sheetWords))
   const [wish] = useState<Wish>({tried: draft.tried as Wish['tried'], onTry: draft.noteTry})
+  /** Nothing until somebody writes: a record that is still loading, or that changes, shows as it is. */
   const [typed, setTyped] = useState(draft.words)
   const words = typed ?? initial
 
