@@ -2,6 +2,7 @@ import type {ComponentProps, ReactNode} from 'react'
 import {ScrollView, View} from 'react-native'
 
 import {FormView} from '@/components/form-view'
+import {LoadingModal} from '@/components/loading'
 import {type Banner, Banners} from '@/components/overlays/Banners'
 import {LightGrey} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
@@ -9,14 +10,17 @@ import {themedStyles} from '@/core/theme/themed-styles'
 
 interface Props {
   banners: Banner[]
+  /** Covers the page, but not the header: whoever doesn't want to wait may leave. */
+  isBusy: boolean
   children: ReactNode
 }
 
 /** The ground of screens with one long text to write or read. */
-export function TextPage({banners, children}: Props) {
+export function TextPage({banners, isBusy, children}: Props) {
   const styles = useStyles()
   return (
     <View style={styles.ground}>
+      <LoadingModal loading={isBusy} />
       <Banners items={banners} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         {children}

@@ -4,7 +4,6 @@ import {createCaseNote} from '@/backend/care/case-notes'
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {AboveKeyboard} from '@/components/AboveKeyboard'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {LoadingModal} from '@/components/loading'
 import {errorBanner} from '@/components/overlays/Banners'
 import {useForm} from '@/components/useForm'
 import {assertNonNull} from '@/core/assert'
@@ -32,17 +31,16 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
 
   return (
     <AboveKeyboard style={styles.screen}>
-      <LoadingModal loading={isBusy} />
       <Header
         title={translate('CASE_NOTES_NEW_NOTE')}
         subTitle={name}
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
         rightTitle={translate('GENERIC_DONE')}
-        rightDisabled={!words.trim()}
+        rightDisabled={!words.trim() || isBusy}
         rightOnPress={submit}
       />
-      <TextPage banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
+      <TextPage isBusy={isBusy} banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
         <TextPageField
           autofocus
           placeholder={translate('CASE_NOTES_WRITE_YOUR_NOTE')}

@@ -6,7 +6,7 @@ import {deleteCaseNote, getCaseNote} from '@/backend/care/case-notes'
 import {TextColumn, TextPage} from '@/care/TextPage'
 import {Touchable} from '@/components/controls/Touchable'
 import {Header, ThemedBackIcon} from '@/components/Header'
-import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {errorBanner} from '@/components/overlays/Banners'
 import {useAttempt} from '@/components/overlays/useAttempt'
@@ -64,7 +64,6 @@ export function CaseNotesPreview({
 
   return (
     <View style={styles.screen}>
-      <LoadingModal loading={isDeleting} />
       <Header
         title={translate('CASE_NOTES_A_NOTE')}
         subTitle={name}
@@ -74,7 +73,7 @@ export function CaseNotesPreview({
       {hasFailed && <TryAgain load={load} />}
       {!note && !hasFailed && <LoadingSpinner />}
       {note && (
-        <TextPage banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
+        <TextPage isBusy={isDeleting} banners={[errorBanner(SYSTEM_MESSAGE_CASE_NOTES_ERROR)]}>
           <View style={styles.note}>
             <View style={styles.facts}>
               <SensitiveText style={styles.author}>

@@ -1,6 +1,5 @@
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {FormView} from '@/components/form-view'
-import {LoadingModal} from '@/components/loading'
 import {errorBanner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
@@ -18,7 +17,6 @@ export function EditWelcomeMessage(props: ScreenProps) {
 
   return (
     <FormView>
-      <LoadingModal loading={saving} />
       <FormView.SubmitHeader
         title={translate('EDIT_WELCOME_MESSAGE_TITLE')}
         cancelTitle={translate('GENERIC_CANCEL')}
@@ -28,6 +26,7 @@ export function EditWelcomeMessage(props: ScreenProps) {
         onSubmit={onSave}
       />
       <TextPage
+        isBusy={saving}
         banners={[
           {
             ...errorBanner(

@@ -4,7 +4,7 @@ import {TextColumn, TextPage, TextPageField} from '@/care/TextPage'
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
-import {LoadingModal, LoadingSpinner} from '@/components/loading'
+import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -26,18 +26,17 @@ export function TaskEdit(props: Props) {
 
   return (
     <FormView>
-      <LoadingModal loading={isBusy} />
       <FormView.SubmitHeader
         cancelTitle={translate('GENERIC_CANCEL')}
         onCancel={on.onCancel}
         submitTitle={translate('GENERIC_SAVE')}
-        submitDisabled={!canSave}
+        submitDisabled={!canSave || isBusy}
         onSubmit={on.onSave}
       />
       {phase === 'loading' && <LoadingSpinner />}
       {phase === 'missing' && <TryAgain load={reload} />}
       {phase === 'open' && (
-        <TextPage banners={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}>
+        <TextPage isBusy={isBusy} banners={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}>
           <View style={styles.actions}>
             <Touchable
               disabled={!canToggle}

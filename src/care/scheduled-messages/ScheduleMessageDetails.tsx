@@ -5,7 +5,6 @@ import {TextColumn, TextPage} from '@/care/TextPage'
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
-import {LoadingModal} from '@/components/loading'
 import {changedBanner, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import * as keys from '@/core/settings/system-message-keys'
@@ -27,16 +26,16 @@ export function ScheduleMessageDetails(props: Props) {
 
   return (
     <FormView>
-      <LoadingModal loading={isBusy} />
       <FormView.SubmitHeader
         title={translate('SCHEDULE_MESSAGE_TITLE_EDIT')}
         cancelTitle={translate('GENERIC_CANCEL')}
         onCancel={leave}
         submitTitle={translate('GENERIC_DONE')}
-        submitDisabled={!stored || !canSave(words)}
+        submitDisabled={!stored || !canSave(words) || isBusy}
         onSubmit={submit}
       />
       <TextPage
+        isBusy={isBusy}
         banners={[
           changedBanner,
           errorBanner(

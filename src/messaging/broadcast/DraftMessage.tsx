@@ -29,10 +29,11 @@ export function DraftMessage({navigation}: ScreenProps) {
         leftIcon={ThemedBackIcon}
         leftOnPress={() => safelyGoBack(navigation)}
         rightTitle={translate('GENERIC_SEND')}
-        rightDisabled={!text}
+        rightDisabled={!text || loading}
         rightOnPress={send}
       />
       <View style={styles.column}>
+        <LoadingModal loading={loading} />
         <View style={styles.recipients}>
           <SensitiveText numberOfLines={2} style={styles.names}>
             {recipients}
@@ -53,7 +54,6 @@ export function DraftMessage({navigation}: ScreenProps) {
           style={styles.field}
         />
       </View>
-      <LoadingModal loading={loading} />
     </AboveKeyboard>
   )
 }
