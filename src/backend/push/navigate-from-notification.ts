@@ -8,6 +8,7 @@ import {
   INDIVIDUALS_TAB_BAR,
   MEETING_CALL,
   REPRESENTATIVES_COLLEAGUES,
+  REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
 import {selectRole} from '@/state/login-state'
@@ -40,11 +41,22 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
   }
 }
 
+/**
+ * What is open belongs to its workspace: a text that somebody goes on with would be saved in the other. Answers whether all
+ * of it could be left. Whoever is asked whether to discard something finds the other workspace's news in the menu.
+ */
+const leaveScreens = () => {
+  const home = sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME
+  navigation.navigate(home)
+  return navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === home
+}
+
 /** Opens the screen that a notification is about, in its workspace. */
 export const navigateFromNotification = async (data: NotificationData) => {
   if (!isNotificationApplicable(data)) return
   const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
   if (organization && organization.uuid !== sessionHolder.getOrganizationId()) {
+    if (!leaveScreens()) return
     const dispatch = assertNonNull(getDispatch())
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)

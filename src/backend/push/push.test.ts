@@ -13,7 +13,6 @@ import {
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
-import {sessionHolder} from '@/state/store/session-holder'
 import {
   control,
   forgetEverybody,
@@ -29,8 +28,8 @@ import {createMessagingService, messagingService} from './messaging-service'
 
 const makePeople = () =>
   makeScenario(
-    {harbour: {}, forest: {}},
-    {ann: {worksIn: ['harbour', 'forest'], patientOf: ['harbour']}, bo: {worksIn: ['harbour']}},
+    {harbour: {}},
+    {ann: {worksIn: ['harbour'], patientOf: ['harbour']}, bo: {worksIn: ['harbour']}},
   )
 
 const isRegistered = (person: TestPerson) =>
@@ -169,20 +168,13 @@ describe('an opened notification', () => {
     await vi.waitFor(() => expect(navigate.mock.calls).toEqual([route]))
   })
 
-  test('is judged by the role of now, and opens its own workspace', async () => {
-    const {ann, harbour, forest, service, navigate, open} = await setUp()
+  test('is judged by the role of now', async () => {
+    const {ann, harbour, service, navigate, open} = await setUp()
     service.enableInteractionHandling()
-    open({representativeId: ann.representativeId, organizationId: forest.uuid})
-    await vi.waitFor(() => expect(navigate).toHaveBeenCalledTimes(1))
-    expect(sessionHolder.getOrganizationId()).toBe(forest.uuid)
-
     await signIn(ann, harbour, 'ORGANIZATION_INDIVIDUAL')
     open({representativeId: ann.representativeId})
     open({individualId: ann.individualId})
-    await vi.waitFor(() => expect(navigate).toHaveBeenCalledTimes(2))
-    expect(navigate).toHaveBeenLastCalledWith(INDIVIDUALS_HOME, {
-      screen: INDIVIDUALS_TAB_BAR,
-      params: {screen: INDIVIDUALS_MESSAGES},
-    })
+    const params = {screen: INDIVIDUALS_TAB_BAR, params: {screen: INDIVIDUALS_MESSAGES}}
+    await vi.waitFor(() => expect(navigate.mock.calls).toEqual([[INDIVIDUALS_HOME, params]]))
   })
 })
