@@ -18,7 +18,9 @@ const receive = async message => {
 
 const open = async message => {
   const [page] = await getPages()
-  if (!page) return self.clients.openWindow('/')
+  // A page that only opens now hears nothing of the click, but a call has an address of its own.
+  const {meetingId} = message.data ?? {}
+  if (!page) return self.clients.openWindow(meetingId ? `/meetings/${meetingId}/call` : '/')
   await page.focus()
   tell(page, 'notification-clicked', message)
 }
