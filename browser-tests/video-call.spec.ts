@@ -98,6 +98,11 @@ test('a professional, a patient and a guest see each other until they leave', as
   await expect(patient.getByText(/How was the audio and video quality/)).toBeVisible()
   await guest.close()
   await expect(host.getByText('Waiting for other participants')).toBeVisible(atOnce)
+
+  // Whoever has left comes back by a reload, but neither seen nor heard.
+  await patient.reload()
+  await admitNext(host)
+  await expect(patient.getByText('Your camera is off')).toBeVisible()
 })
 
 test('a call ends with the login; before, it tells of a lost network and keeps the camera off', async ({

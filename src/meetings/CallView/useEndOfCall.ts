@@ -9,7 +9,7 @@ import {openTab} from '@/navigation/open-tab'
 import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {CallViewProps} from './call-view-props'
-import {forgetChoice} from './kept-choice'
+import {forgetChoice, keepChoice} from './kept-choice'
 
 /** Ends the call once, asks how it was, and leads to where the person came from. */
 export const useEndOfCall = ({navigation, route}: CallViewProps) => {
@@ -45,11 +45,13 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
 
   const handleEndPressed = async () => {
     if (!close()) return
-    forgetChoice().catch(ignoreError)
+    // A reload while the rating is open joins again: nobody who has left may be seen or heard.
+    keepChoice(meetingId, {publishAudio: false, publishVideo: false}).catch(ignoreError)
     if (participantId.current) {
       const {status} = await showRating({meetingId, participantId: participantId.current})
       if (status === 'responded') await showFeedback()
     }
+    forgetChoice().catch(ignoreError)
     navigateBack()
   }
 
