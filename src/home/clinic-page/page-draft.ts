@@ -1,4 +1,5 @@
 import {applyChanges, changesBetween} from '@/backend/guards/list-changes'
+import {isSame} from '@/core/is-same'
 import type {OrganizationDetails} from '@/state/organization'
 
 /** The parts of the clinic's page that its editor changes. */
@@ -19,7 +20,7 @@ export const toPage = ({
 /** Moves the parts of a draft that are still as they were before. What was changed since stays. */
 export const followPage = (draft: Page, before: Partial<Page>, now: Page): Page => {
   const follow = <Part extends keyof Page>(part: Part) =>
-    JSON.stringify(draft[part]) === JSON.stringify(before[part]) ? now[part] : draft[part]
+    isSame(draft[part], before[part]) ? now[part] : draft[part]
   return {
     services: follow('services'),
     profileImageUrl: follow('profileImageUrl'),

@@ -2,6 +2,7 @@ import {type MessageTemplate, type TemplateField, TemplatesApi} from '@/api-clie
 import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 import {getChatMessages} from '@/backend/messaging/chat-messages'
+import {isSame} from '@/core/is-same'
 
 const templatesApi = createClient(TemplatesApi, '/templates')
 
@@ -24,12 +25,11 @@ const toSharedField = ({id, value, dataType, fieldName, name}: TemplateField) =>
   name,
 })
 
-const valuesOf = ({fields}: Filled) => JSON.stringify(fields.map(({id, value}) => [id, value]))
-
-type Filled = Pick<MessageTemplate, 'title' | 'fields'>
-
-const hasSameContent = (one: Filled, other: Filled) =>
-  one.title === other.title && valuesOf(one) === valuesOf(other)
+/** What tells two fillings of a template apart. */
+const toContent = ({title, fields}: Pick<MessageTemplate, 'title' | 'fields'>) => [
+  title,
+  fields.map(({id, value}) => [id, value]),
+]
 
 /** What is sent can't be taken back, so whatever is changed after a failure is sent as well. */
 export const shareTemplateMessage = (share: Share, wish: Wish) => {
@@ -51,7 +51,7 @@ export const shareTemplateMessage = (share: Share, wish: Wish) => {
       for (const {createdBy, meta} of messages) {
         const id = meta?.sharedTemplatedMessageId
         if (createdBy?.id !== people.representativeId || !id) continue
-        if (hasSameContent(await getSharedTemplate(id), content)) return id
+        if (isSame(toContent(await getSharedTemplate(id)), toContent(content))) return id
       }
       return undefined
     },
