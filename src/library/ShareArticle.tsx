@@ -11,6 +11,7 @@ import {Modal, ModalHeader} from '@/components/Modal'
 import {SensitiveText} from '@/components/SensitiveText'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {ignoreError} from '@/core/async/do-nothing'
+import {isWeb} from '@/core/device/platform'
 import {linkFromArticleId} from '@/core/text/article-links'
 import {GraphiteGrey, LightGrey2} from '@/core/theme/colors'
 import {ContentColumn, ModalListBottomMargin} from '@/core/theme/sizes'
@@ -114,7 +115,8 @@ export function ShareArticle({onClose, send}: SheetProps) {
             </SensitiveText>
           )
         }
-        keyboardDismissMode="on-drag"
+        // In the browser the jump to the best hits counts as a drag, too.
+        keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />

@@ -108,7 +108,8 @@ export function LibraryMaster({navigation}: ScreenProps) {
           viewabilityConfig={viewability}
           onEndReached={showMore}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={isMobileWeb ? 'none' : 'on-drag'}
+          // In the browser the jump to the best hits counts as a drag, too.
+          keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
           showsVerticalScrollIndicator={isWeb && !isMobileWeb}
           style={styles.list}
           contentContainerStyle={styles.column}
