@@ -112,7 +112,7 @@ function RaisedBanner({
     .map(key => translate(key, facts))
     .join(' ')
   return (
-    <View style={[styles.banner, styles[look ?? 'success']]}>
+    <View dataSet={{lines: 'even'}} style={[styles.banner, styles[look ?? 'success']]}>
       <FormattedText
         // A link has a look of its own, and its tags can't hold others.
         text={onPressLink ? words.replace(/<\/?strong>/g, '') : words}
