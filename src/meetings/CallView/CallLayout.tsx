@@ -81,8 +81,8 @@ export function CallLayout({
         <View
           style={[
             styles.tiles,
-            // The buttons below weigh more than those above.
-            isWide && count < 3 && {transform: [{translateY: -0.04 * width}]},
+            // The buttons below weigh more than those above. Part of a pixel would leave lines at the pictures' edges.
+            isWide && count < 3 && {transform: [{translateY: -Math.round(0.04 * width)}]},
           ]}
         >
           {isAlone && (
