@@ -33,6 +33,8 @@ export const ComposerStyle = StyleSheet.create({
     width: 45,
     height: 44,
     marginVertical: -2,
+    // The window's edge is too near for a ring around it.
+    outlineOffset: -2,
   },
   field: {
     flex: 1,
