@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
   picture: {width: 177, height: 179, marginBottom: 24},
   title: {paddingHorizontal: 40, ...DialogTitle, textAlign: 'center', color: DravonelBlack},
   message: {
-    maxWidth: 440,
+    maxWidth: 520,
     marginTop: 8,
     marginBottom: 24,
     paddingHorizontal: 40,
