@@ -89,7 +89,7 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
             autoCorrect={false}
             style={[
               styles.box,
-              editable && place === next && styles.next,
+              editable && place === current && styles.current,
               !editable && styles.locked,
             ]}
           />
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     ...NoOutlineInWeb,
   },
-  next: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
+  current: {borderColor: Cerulean, boxShadow: `0 0 0 1px ${Cerulean}`},
   locked: {borderWidth: 0, backgroundColor: Grey, cursor: 'auto'},
   note: {
     marginTop: 16,
