@@ -25,7 +25,8 @@ export const usePhoneNumberInput = () => {
     onChangePhoneNumber(text: string) {
       const international = findCountryByCallingCode(text)
       if (international) setCountry(international.name)
-      setText(international ? international.number : text)
+      // Whoever types "+46 70" has the space behind the calling code.
+      setText((international?.number ?? text).trimStart())
     },
   }
 }
