@@ -2,6 +2,7 @@ import {ScrollView, View} from 'react-native'
 
 import {CalendarUpdatedBanner} from '@/components/calendar-settings/CalendarUpdatedBanner'
 import {Header} from '@/components/Header'
+import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {LightGrey} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
@@ -22,16 +23,16 @@ const sections = {
 
 /** The professional's first screen: the clinic's page, the first steps, and what else there is to do and to know. */
 export function HomeTab() {
-  const {title, organization, shouldShowClinic, shownSections, isLayoutMissing, loadLayout} =
-    useHomeTab()
+  const {organization, shownSections, isLayoutMissing, ...home} = useHomeTab()
   const styles = useStyles()
 
   return (
     <View style={styles.screen}>
-      <Header title={title} showOrgSwitcher showBottomBorder />
+      <Header title={home.title} showOrgSwitcher showBottomBorder />
       <CalendarUpdatedBanner />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
-        {shouldShowClinic && <Clinic organization={organization} />}
+        {home.isLoading && <LoadingSpinner />}
+        {home.shouldShowClinic && <Clinic organization={organization} />}
         <View style={styles.sections}>
           {shownSections.map(({name, title}, index) => {
             const Section = sections[name]
@@ -39,7 +40,7 @@ export function HomeTab() {
               <Section key={name} title={title} hideBorder={index === shownSections.length - 1} />
             )
           })}
-          {isLayoutMissing && <TryAgain load={loadLayout} />}
+          {isLayoutMissing && <TryAgain load={home.loadLayout} />}
         </View>
       </ScrollView>
     </View>

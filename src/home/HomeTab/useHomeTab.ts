@@ -50,6 +50,8 @@ export const useHomeTab = () => {
   return {
     title: formatOrganizationName(organization.name, translate),
     organization,
+    /** While another workspace is being opened there is none. */
+    isLoading: !id,
     shouldShowClinic: Boolean(digitalClinicEditable && !initialEditionPending),
     shownSections: orderSections(layout || layoutWithoutService || {}, isGettingStartedComplete),
     isLayoutMissing,
