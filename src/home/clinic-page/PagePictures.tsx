@@ -12,17 +12,7 @@ import {CardShadow} from '@/core/theme/shadows'
 import {ContentColumn} from '@/core/theme/sizes'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
-import {ErrorCode} from './save-page'
-
-const profileErrors = [
-  ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING,
-  ErrorCode.UPDATE_PROFILE_IMAGE_ERROR,
-  ErrorCode.UPDATE_PROFILE_IMAGE_SIZE_EXCEEDED,
-]
-const bannerErrors = [
-  ErrorCode.UPDATE_BANNER_IMAGE_ERROR,
-  ErrorCode.UPDATE_BANNER_IMAGE_SIZE_EXCEEDED,
-]
+import {bannerImageErrors, type ErrorCode, profileImageErrors} from './save-page'
 
 interface Props {
   profileImageUrl: string
@@ -55,14 +45,14 @@ export function PagePictures({
         ) : (
           <Picture source={clinicCover} style={styles.cover} isCover />
         )}
-        <Badge hasFailed={hasFailed(bannerErrors)} style={styles.coverBadge} />
+        <Badge hasFailed={hasFailed(bannerImageErrors)} style={styles.coverBadge} />
       </Pressable>
       <Pressable
         aria-label={translate('CLINIC_PAGE_ADD_PROFILE_IMAGE_TITLE')}
         onPress={onProfileImagePress}
         style={({hovered, pressed}) => [
           styles.profile,
-          hasFailed(profileErrors) && styles.failed,
+          hasFailed(profileImageErrors) && styles.failed,
           hovered && styles.hovered,
           pressed && styles.pressed,
         ]}
@@ -72,7 +62,7 @@ export function PagePictures({
         ) : (
           <Picture source={profileDefault} style={styles.profileImage} />
         )}
-        <Badge hasFailed={hasFailed(profileErrors)} style={styles.profileBadge} />
+        <Badge hasFailed={hasFailed(profileImageErrors)} style={styles.profileBadge} />
       </Pressable>
     </View>
   )

@@ -18,6 +18,16 @@ export enum ErrorCode {
   UPDATE_BANNER_IMAGE_SIZE_EXCEEDED,
 }
 
+export const profileImageErrors = [
+  ErrorCode.MANDATORY_PROFILE_IMAGE_MISSING,
+  ErrorCode.UPDATE_PROFILE_IMAGE_ERROR,
+  ErrorCode.UPDATE_PROFILE_IMAGE_SIZE_EXCEEDED,
+]
+export const bannerImageErrors = [
+  ErrorCode.UPDATE_BANNER_IMAGE_ERROR,
+  ErrorCode.UPDATE_BANNER_IMAGE_SIZE_EXCEEDED,
+]
+
 /** Tells what the editor has to mark. */
 export class SaveFailure extends Error {
   constructor(readonly codes: ErrorCode[]) {

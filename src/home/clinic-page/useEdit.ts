@@ -23,7 +23,7 @@ import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {countSteps, isBookingOn} from './count-steps'
 import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
 import type {Page} from './page-draft'
-import {ErrorCode, SaveFailure} from './save-page'
+import {bannerImageErrors, ErrorCode, profileImageErrors, SaveFailure} from './save-page'
 import {usePageDraft} from './usePageDraft'
 import {useSavePage} from './useSavePage'
 
@@ -58,11 +58,20 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
   const showError = () => dispatch(showSystemMessage(SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR))
   const hideError = () => dispatch(hideSystemMessage(SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR))
 
+  /** What was wrong with a part of the page says nothing about what has taken its place. */
+  const forgetErrors = (codes: ErrorCode[]) => {
+    if (!codes.some(code => errors.has(code))) return
+    setErrors(new Set([...errors].filter(code => !codes.includes(code))))
+    hideError()
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when another picture was chosen
+  useEffect(() => forgetErrors(profileImageErrors), [draft.profileImageUrl])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when another picture was chosen
+  useEffect(() => forgetErrors(bannerImageErrors), [draft.bannerImageUrl])
+
   const handleTagsChange = (services: string[]) => {
     dispatch(editClinicSetServices(services))
-    if (!errors.has(ErrorCode.MANDATORY_SERVICES_MISSING)) return
-    setErrors(new Set([...errors].filter(code => code !== ErrorCode.MANDATORY_SERVICES_MISSING)))
-    hideError()
+    forgetErrors([ErrorCode.MANDATORY_SERVICES_MISSING])
   }
 
   /** With a service that was typed, but not added to the list. */
