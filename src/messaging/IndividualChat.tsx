@@ -15,7 +15,7 @@ import {useTranslate} from '@/core/translate'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import {selectMessages} from '@/state/messages'
-import {selectOrganization} from '@/state/organization'
+import {selectWorkspaceName} from '@/state/organization'
 import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ChatView} from './ChatView'
@@ -29,7 +29,7 @@ export function IndividualChat() {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   // The patient's own record is missing for a moment when another workspace opens.
   const individualId = useSelector(selectUserUuid) ?? ''
-  const {name} = useSelector(selectOrganization)
+  const name = useSelector(selectWorkspaceName)
   const author = useSelector(selectIndividual) as MessageAuthor
   const {data, ...slice} = useSelector(selectMessages)
   const isFocused = useIsFocused()

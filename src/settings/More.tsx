@@ -31,14 +31,14 @@ import {useMore} from './useMore'
 /** Who is signed in, and what they can change about it. */
 export function More({navigation}: Pick<ScreenProps, 'navigation'>) {
   const translate = useTranslate()
-  const {isIndividual, organization, user, ...more} = useMore({navigation})
+  const {isIndividual, workspaceName, user, ...more} = useMore({navigation})
   const name = formatToFullName(user?.firstName, user?.lastName, translate('MORE_ADD_NAME'))
   const email = user?.email || translate('MORE_ADD_EMAIL')
 
   return (
     <View style={styles.screen}>
       <Header
-        title={formatOrganizationName(organization.name, translate)}
+        title={formatOrganizationName(workspaceName, translate)}
         showOrgSwitcher={isIndividual}
         leftIcon={isIndividual ? undefined : ThemedBackIcon}
         leftOnPress={more.onBack}

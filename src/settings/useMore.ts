@@ -22,7 +22,7 @@ import {
   selectRole,
   selectUserInfo,
 } from '@/state/login-state'
-import {selectOrganization} from '@/state/organization'
+import {selectWorkspaceName} from '@/state/organization'
 import type {Dispatch} from '@/state/store/store-access'
 
 /** Whether the way to the page about push messages is needed: on phones that show none. */
@@ -62,7 +62,7 @@ export const useMore = ({navigation}: Pick<ScreenProps, 'navigation'>) => {
 
   return {
     isIndividual: useSelector(selectRole) === 'ORGANIZATION_INDIVIDUAL',
-    organization: useSelector(selectOrganization),
+    workspaceName: useSelector(selectWorkspaceName),
     user: useSelector(selectUserInfo),
     showsNotifications: useMissingNotifications(),
     showsCreatePin: useSelector(selectOtpAuthTokenObject)?.passCodeOptional ?? false,

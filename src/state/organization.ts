@@ -55,6 +55,9 @@ export const organizationFailure = (error: unknown) => ({
 })
 
 export const selectOrganization = (state: RootState) => state.organization.data
+/** The login knows it before the record is loaded, and when that fails. */
+export const selectWorkspaceName = (state: RootState) =>
+  selectOrganization(state).name ?? state.loginState.organization?.name
 /** Without a list nothing is disabled. */
 export const selectIsMarkChatResolvedEnabled = (state: RootState) =>
   !selectOrganization(state).disabledFeatures?.includes('MARK_CHAT_RESOLVED')

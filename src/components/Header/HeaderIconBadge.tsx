@@ -7,7 +7,7 @@ import {WorkspaceTile} from '@/components/pictures/WorkspaceTile'
 import {DravonelWhite} from '@/core/theme/colors'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import {selectOrganization} from '@/state/organization'
+import {selectOrganization, selectWorkspaceName} from '@/state/organization'
 import {HeaderStyle} from './HeaderStyle'
 import {selectHasNews, selectUnreadElsewhere} from './select-has-news'
 
@@ -15,7 +15,8 @@ import {selectHasNews, selectUnreadElsewhere} from './select-has-news'
 export function HeaderIconBadge() {
   const navigation = useNavigation()
   const translate = useTranslate()
-  const organization = useSelector(selectOrganization)
+  const {logo} = useSelector(selectOrganization)
+  const workspaceName = useSelector(selectWorkspaceName)
   const hasNews = useSelector(selectHasNews)
   const count = useSelector(selectUnreadElsewhere)
   const name = translate('SIDE_MENU_HEADER_TITLE')
@@ -29,7 +30,7 @@ export function HeaderIconBadge() {
         onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
         style={styles.button}
       >
-        <WorkspaceTile name={organization?.name} logo={organization?.logo} />
+        <WorkspaceTile name={workspaceName} logo={logo} />
         {hasNews && <View style={styles.dot} />}
       </Touchable>
     </View>

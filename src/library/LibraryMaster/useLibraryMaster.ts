@@ -17,7 +17,7 @@ import {searchArticles, visibleArticles} from '@/library/article-search'
 import {LIBRARY_ARTICLE_DETAIL, REPRESENTATIVES_ADD_ARTICLE} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectArticles, selectArticlesError, selectArticlesLoading} from '@/state/articles'
-import {selectOrganization} from '@/state/organization'
+import {selectWorkspaceName} from '@/state/organization'
 import type {RootState} from '@/state/store/root-reducer'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -27,7 +27,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const store = useStore<RootState>()
   const translate = useTranslate()
-  const organization = useSelector(selectOrganization)
+  const workspaceName = useSelector(selectWorkspaceName)
   const articles = useSelector(selectArticles)
   const isLoading = useSelector(selectArticlesLoading)
   const hasFailed = useSelector(selectArticlesError)
@@ -65,7 +65,7 @@ export const useLibraryMaster = (navigation: Navigation) => {
 
   const found = searchArticles(articles, query, isRepresentative)
   return {
-    title: formatOrganizationName(organization.name, translate),
+    title: formatOrganizationName(workspaceName, translate),
     isRepresentative,
     isLoading,
     hasFailed: hasFailed && articles.length === 0,
