@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {addPatient, failOnce, makePerson} from './people'
+import {addPatient, control, failOnce, makePerson} from './people'
 import {openPatient, openPatients, seen} from './steps'
 
 test('a note on a patient survives a failure, and ends when it is left', async ({
@@ -26,6 +26,19 @@ test('a note on a patient survives a failure, and ends when it is left', async (
   await expect(page.getByRole('heading', {name: 'Note', exact: true})).toBeVisible()
   await page.getByRole('button', {name: 'Delete'}).click()
   await expect(seen(page, 'No notes added yet')).toBeVisible()
+
+  // Whoever leaves while a note is being saved sees it arrive.
+  const {id} = await control(request, 'faults', {
+    ...{path: 'case-notes', method: 'POST', person: professional.id},
+    ...{isHeld: true, times: 1},
+  })
+  await page.getByRole('button', {name: 'New note'}).click()
+  await field.fill('Sleeps badly.')
+  await page.getByRole('button', {name: 'Done'}).click()
+  await page.goBack()
+  await expect(seen(page, 'No notes added yet')).toBeVisible()
+  await request.delete(`/controls/faults/${id}`)
+  await expect(page.getByRole('button', {name: /Sleeps badly/})).toBeVisible()
 
   // After a reload no patient is open whom a note could be about.
   await page.reload()

@@ -21,14 +21,28 @@ const about = (patient: Patient) => ({...patient, dvUuid: patient.individualId})
 export const getCaseNotesByUser = async (patient: Patient) =>
   (await caseNotesApi.getIndividualCaseNotesByOrganization(about(patient))).items
 
+const watchers = new Set<() => void>()
+
+/** Calls back when a note from here has been saved or deleted: its form may have been left before. */
+export const watchOwnChanges = (watcher: () => void) => {
+  watchers.add(watcher)
+  return () => {
+    watchers.delete(watcher)
+  }
+}
+
+const tellWatchers = () => {
+  for (const watcher of watchers) watcher()
+}
+
 /** Notes tell their author by name only. */
 const isOwn = ({createdBy}: CaseNote) => {
   const {firstName, lastName} = selectRepresentative(currentState())
   return createdBy?.firstName === firstName && createdBy?.lastName === lastName
 }
 
-export const createCaseNote = (patient: Patient, content: string, wish: Wish) =>
-  createOnce<string, unknown>(wish, {
+export const createCaseNote = async (patient: Patient, content: string, wish: Wish) => {
+  await createOnce<string, unknown>(wish, {
     content,
     create: () =>
       caseNotesApi.createCaseNote({...about(patient), createCaseNoteRequest: {content}}),
@@ -42,9 +56,13 @@ export const createCaseNote = (patient: Patient, content: string, wish: Wish) =>
       ),
     remove: note => deleteCaseNote(patient, `${(note as CaseNote).caseNoteId}`),
   })
+  tellWatchers()
+}
 
 export const getCaseNote = (patient: Patient, caseNoteUuid: string) =>
   caseNotesApi.getCaseNote({...about(patient), caseNoteUuid})
 
-export const deleteCaseNote = (patient: Patient, caseNoteUuid: string) =>
-  caseNotesApi.deleteCaseNote({...about(patient), caseNoteUuid})
+export const deleteCaseNote = async (patient: Patient, caseNoteUuid: string) => {
+  await caseNotesApi.deleteCaseNote({...about(patient), caseNoteUuid})
+  tellWatchers()
+}

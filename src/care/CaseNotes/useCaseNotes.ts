@@ -2,7 +2,7 @@ import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useRef, useState} from 'react'
 
 import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
-import {getCaseNotesByUser} from '@/backend/care/case-notes'
+import {getCaseNotesByUser, watchOwnChanges} from '@/backend/care/case-notes'
 import {askInOrder} from '@/backend/guards/answer-order'
 import {
   REPRESENTATIVES_CASE_NOTES_NEW,
@@ -29,6 +29,7 @@ export const useCaseNotes = ({navigation}: ScreenProps) => {
   useFocusEffect(
     useCallback(() => {
       load()
+      return watchOwnChanges(load)
     }, [load]),
   )
 
