@@ -4,7 +4,7 @@ import {SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR} from '@/core/settings/system-messa
 import {requestFailure, requestLoading, requestSuccess} from '@/state/request'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {getOrganizationRequestingPatient} from './requesters'
 
 /** Whose answers are on screen. */
@@ -21,6 +21,7 @@ const ask = async (requesterId: string) => {
 /** Loads what somebody answered who asks to become a patient. Tells the person at the screen when it can't. */
 export const fetchRequest = async (dispatch: Dispatch, requesterId: string) => {
   lastRequesterId = requesterId
+  dispatch(hideSystemMessage(SYSTEM_MESSAGE_REQUESTER_FETCH_ERROR))
   try {
     await load(dispatch, {
       what: 'patient request',
