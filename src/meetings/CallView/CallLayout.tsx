@@ -128,7 +128,7 @@ export function CallLayout({
             {!publishVideo && (
               <TileNote
                 // In a small tile a note of its own for the microphone would lie on this one.
-                text={[translate('VIDEO_CALL_CAMERA_OFF'), mutedNote].join('\n')}
+                text={[translate('VIDEO_CALL_CAMERA_OFF'), mutedNote].filter(Boolean).join('\n')}
                 ground="off"
                 roomBelow={isOwnUnderButtons ? (ownName ? NameTop : ButtonsTop) : 0}
               />

@@ -37,7 +37,7 @@ export function CallNotes({notes, onClose}: Props) {
     // Always there: screen readers announce what is put into such a region, not the region itself.
     <View aria-live="polite" style={shown.length > 0 && styles.list}>
       {shown.map(note => (
-        <View key={note} style={styles.note}>
+        <View key={note} dataSet={{lines: 'even'}} style={styles.note}>
           <SensitiveText style={styles.text}>{translate(texts[note])}</SensitiveText>
           <Touchable
             aria-label={translate('GENERIC_CLOSE')}

@@ -1,9 +1,8 @@
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import {SensitiveText} from '@/components/SensitiveText'
-import {BlackOpacity50, DarkBlue, DarkBlue2, DravonelWhite} from '@/core/theme/colors'
-import {StrongText} from '@/core/theme/text'
+import {BlackOpacity50, DarkBlue, DarkBlue2} from '@/core/theme/colors'
+import {CallStatus} from './CallStatus'
 
 interface Props {
   text: string
@@ -21,9 +20,7 @@ interface Props {
 export const TileNote = ({text, ground, roomBelow = 0, spinner, children}: Props) => (
   <View style={[styles.note, ground && styles[ground], {paddingBottom: roomBelow}]}>
     {spinner}
-    <SensitiveText role="status" style={styles.text}>
-      {text}
-    </SensitiveText>
+    <CallStatus text={text} />
     {children}
   </View>
 )
@@ -43,5 +40,4 @@ const styles = StyleSheet.create({
   },
   off: {backgroundColor: DarkBlue2},
   frozen: {backgroundColor: BlackOpacity50},
-  text: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })

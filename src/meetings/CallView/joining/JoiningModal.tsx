@@ -5,12 +5,11 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {Spinner} from '@/components/loading/Spinner'
 import {Recaptcha} from '@/components/recaptcha/Recaptcha'
-import {SensitiveText} from '@/components/SensitiveText'
 import {meetingHostname, videoRecaptchaSiteKey} from '@/core/settings/environment'
 import {DATE_FORMAT_HOURS_MINUTES, formatDate} from '@/core/text/dates'
 import {DarkBlue, DravonelWhite} from '@/core/theme/colors'
-import {StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
+import {CallStatus} from '../CallStatus'
 import {CornerTop} from '../call-measures'
 import {InputPrompt} from './InputPrompt'
 import {JoiningBanners} from './JoiningBanners'
@@ -37,15 +36,12 @@ export function JoiningModal(props: JoiningProps) {
           </View>
         )}
         {status === 'waiting' && publicMeetingDetails && (
-          <SensitiveText
-            role="status"
+          <CallStatus
             testID={WAIT_FOR_APPROVAL_MESSAGE_TEST_ID}
-            style={styles.message}
-          >
-            {translate('JOINING_MODAL_APPOINTMENT_STARTS_LABEL', {
+            text={translate('JOINING_MODAL_APPOINTMENT_STARTS_LABEL', {
               startTime: formatDate(publicMeetingDetails.startDateTime, DATE_FORMAT_HOURS_MINUTES),
             })}
-          </SensitiveText>
+          />
         )}
       </View>
       <InputPrompt
@@ -81,5 +77,4 @@ const styles = StyleSheet.create({
     marginBottom: 10,
   },
   middle: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 32},
-  message: {maxWidth: 440, ...StrongText, textAlign: 'center', color: DravonelWhite},
 })
