@@ -40,3 +40,20 @@ test('a professional finds a post, reads it and copies its link, which opens it 
   await expect(patientsPage.getByRole('heading', {name: 'Sleep well'}).last()).toBeVisible()
   await patientsPage.close()
 })
+
+test('whoever searches far down in a long list can type on while it jumps to the best hits', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const workspace = professional.workspaceId
+  const posts = Array.from({length: 12}, (_, index) => ({workspace, title: `Sleep ${index}`}))
+  await addScenario(request, {posts})
+  await signIn(page, professional)
+  await page.getByRole('tab', {name: 'Posts'}).click()
+  await page.getByRole('link', {name: /^Sleep 11/}).scrollIntoViewIfNeeded()
+  const search = page.getByRole('searchbox', {name: 'Title or tag...'})
+  await search.click()
+  await page.keyboard.type('sleep', {delay: 50})
+  await expect(search).toHaveValue('sleep')
+})
