@@ -33,8 +33,11 @@ declare module 'react-native' {
     backgroundImage?: string
     transitionProperty?: string
     transitionDuration?: string
-    animationKeyframes?: Record<string, ViewStyle>
+    transitionTimingFunction?: string
+    animationKeyframes?: Record<string, ViewStyle> | Record<string, ViewStyle>[]
     animationDuration?: string
+    animationDelay?: string
+    animationFillMode?: 'backwards'
     animationIterationCount?: 'infinite'
     animationTimingFunction?: string
     touchAction?: 'none'

@@ -180,6 +180,8 @@ export const linking: LinkingOptions<ParamListBase> = {
   config: {screens: screens as PathConfigMap<ParamListBase>},
 
   getStateFromPath(path, options) {
+    // Most visits begin here. Sorting all addresses first would hold the start screen up.
+    if (path === '/') return {routes: [{name: routes.LOGIN}]}
     const state = getStateFromPath(path, options)
     const params = state?.routes[0]?.name === routes.LOGIN ? state.routes[0].params : undefined
     // Only the app itself may hand these over: a foreign link could start a login for anybody's number.

@@ -16,11 +16,18 @@ import {useFade} from './useFade'
 export function SplashScreen({isWaiting, onGone}: {isWaiting: boolean; onGone: () => void}) {
   const textsReady = useTextsReady()
   const isCovering = useSelector(selectSplashScreenVisible) || !textsReady || isWaiting
+  const [hasContent, setContent] = useState(false)
   const [isGone, setGone] = useState(false)
-  const {hasContent, opacity, contentOpacity, contentOffset} = useFade(isCovering, () => {
+  const {ground, content} = useFade(isCovering, () => {
     setGone(true)
     onGone()
   })
+
+  useEffect(() => {
+    if (!isCovering) return
+    const timer = setTimeout(() => setContent(true), unseen)
+    return () => clearTimeout(timer)
+  }, [isCovering])
 
   useEffect(() => {
     // By then the overlay is drawn, so that nothing flashes in between.
@@ -29,9 +36,9 @@ export function SplashScreen({isWaiting, onGone}: {isWaiting: boolean; onGone: (
 
   if (isGone) return null
   return (
-    <Animated.View testID="splash" style={[styles.container, {opacity}]}>
+    <Animated.View testID="splash" style={[styles.container, ground]}>
       {isCovering && <StatusBar translucent barStyle="light-content" />}
-      <Animated.View style={{opacity: contentOpacity, transform: [{translateY: contentOffset}]}}>
+      <Animated.View style={content}>
         {hasContent && (
           <>
             <Picture source={logo} style={styles.logo} />
@@ -44,6 +51,8 @@ export function SplashScreen({isWaiting, onGone}: {isWaiting: boolean; onGone: (
 }
 
 const spinnerSize = 40
+/** The logo can't be seen before, so it is built only then: mostly the first screen is there earlier. */
+const unseen = 150
 
 const styles = StyleSheet.create({
   container: {

@@ -1,4 +1,10 @@
-import {Image, type ImageSourcePropType, type ImageStyle, type StyleProp} from 'react-native'
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native'
 
 interface Props {
   source: ImageSourcePropType
@@ -9,5 +15,16 @@ interface Props {
 
 /** One of the app's own drawings. They are decoration: what they mean stands beside them in words. */
 export const Picture = ({source, style, isCover}: Props) => (
-  <Image source={source} style={style} resizeMode={isCover ? 'cover' : 'contain'} aria-hidden />
+  <View style={[styles.frame, style]}>
+    <img
+      src={String(source)}
+      alt=""
+      draggable={false}
+      style={{...whole, objectFit: isCover ? 'cover' : 'contain'}}
+    />
+  </View>
 )
+
+const whole = {position: 'absolute', width: '100%', height: '100%'} as const
+
+const styles = StyleSheet.create({frame: {overflow: 'hidden'}})
