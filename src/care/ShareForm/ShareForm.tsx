@@ -1,7 +1,8 @@
 import SendHorizontal from 'lucide-react-native/icons/send-horizontal'
 import {ChoiceList} from '@/care/choices/ChoiceList'
 import {Icon} from '@/components/controls/Icon'
-import {Modal, ModalHeader, useCloseModal} from '@/components/Modal'
+import {LoadingModal} from '@/components/loading'
+import {Modal, ModalHeader} from '@/components/Modal'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
@@ -25,11 +26,11 @@ const SendIcon = () => {
 
 function FormTemplates() {
   const translate = useTranslate()
-  const close = useCloseModal()
   const openAdminTool = useAdminTool()
-  const {choices, load, share} = useShareForm()
+  const {choices, load, isSharing, share} = useShareForm()
   return (
     <>
+      <LoadingModal loading={isSharing} />
       <ModalHeader
         title={translate('SHARE_FORM_TITLE')}
         rightTitle={openAdminTool && translate('FEATURE_ADMIN_TOOL_MANAGE_FORMS')}
@@ -40,10 +41,7 @@ function FormTemplates() {
         texts="SHARE_FORM"
         toRow={({formTemplateId, formTitle}) => ({id: formTemplateId, title: formTitle})}
         rowIcon={SendIcon}
-        onChoose={({formTemplateId}) => {
-          close()
-          share(formTemplateId)
-        }}
+        onChoose={({formTemplateId}) => share(formTemplateId)}
         onTryAgain={load}
       />
     </>

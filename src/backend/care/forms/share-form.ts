@@ -34,5 +34,6 @@ export const shareForm = async (dispatch: Dispatch, {author, translate, ...share
   const form = await createIndividualForm(share)
   const chat = patientChat(share)
   const text = sharedFormMessage(translate, form, author)
-  await sendMessage(dispatchHere, chat, author, text, {meta: null})
+  // It shows at once, and tells itself when it can't be sent.
+  sendMessage(dispatchHere, chat, author, text, {meta: null})
 }
