@@ -8,6 +8,8 @@ import {toProgress} from './progress'
 /** By the numbers of the questions. */
 type Answers = Record<number, string>
 
+type Unsaved = Pick<Questionnaire, 'written' | 'editing'>
+
 /** A form that a patient answers. It goes on saving when its screen is closed. */
 export interface Questionnaire {
   /** As the server has it, as far as this device knows. */
@@ -23,7 +25,7 @@ export interface Questionnaire {
   isSaving: boolean
   inTurn: ReturnType<typeof createQueue>
   /** Brings what is neither sent nor saved back after a reload. */
-  draft: ReturnType<typeof openDraft<Answers>>
+  draft: ReturnType<typeof openDraft<Unsaved>>
   listeners: Set<() => void>
 }
 
@@ -52,10 +54,10 @@ export const withAnswers = (form: IndividualForm, answers: Answers): IndividualF
 
 export const update = (questionnaire: Questionnaire, changes: Partial<Questionnaire>) => {
   Object.assign(questionnaire, changes)
-  const {saved, sent, written, draft, listeners} = questionnaire
+  const {saved, sent, written, editing, draft, listeners} = questionnaire
   // Typing alone leaves the list as it is.
   if (changes.saved || changes.sent) questionnaire.form = withAnswers(saved, sent)
-  draft.keep({...sent, ...written})
+  draft.keep({written: {...sent, ...written}, editing})
   for (const listener of listeners) listener()
 }
 
@@ -64,10 +66,10 @@ export const questionnaireOf = (saved: IndividualForm) => {
   const key = keyOf(saved.id)
   const known = opened.get(key)
   if (known) return known
-  const draft = openDraft<Answers>({what: 'answers', about: saved.id})
+  const draft = openDraft<Unsaved>({what: 'answers', about: saved.id})
   draft.hold()
   const questionnaire: Questionnaire = {
-    ...{saved, draft, form: saved, sent: {}, written: draft.words ?? {}, isSaving: false},
+    ...{saved, draft, form: saved, sent: {}, isSaving: false, written: {}, ...draft.words},
     ...{inTurn: createQueue(), listeners: new Set()},
   }
   opened.set(key, questionnaire)

@@ -7,6 +7,7 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
+import {eventsService} from '@/core/async/events'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'
 import {createIndividualForm, getIndividualForm, updateIndividualForm} from './individual-forms'
@@ -122,4 +123,13 @@ test('what could not be sent waits in its field for a press, unless another devi
   expect(fieldOf(await open())).toEqual({number: 2, text: ''})
   await sendAnswer(questionnaire, 'May')
   expect(await atServer()).toEqual(['Right', 'May', ''])
+})
+
+test('a half-made change of an answer outlives a PIN lock', async () => {
+  const {questionnaire, open} = await openForm()
+  await sendAnswer(questionnaire, 'Left')
+  editAnswer(questionnaire, 1)
+  writeAnswer(questionnaire, 'Left, and sometimes')
+  eventsService.emit('SESSION_CLOSED')
+  expect(fieldOf(await open())).toEqual({number: 1, text: 'Left, and sometimes'})
 })
