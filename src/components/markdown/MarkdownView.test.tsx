@@ -2,9 +2,12 @@ import {render} from '@testing-library/react'
 
 import {MarkdownView} from './MarkdownView'
 
+const onLinkPress = vi.fn()
 const show = (text: string) => {
   const {container} = render(
-    <MarkdownView renderMedia={address => <img src={address} alt="" />}>{text}</MarkdownView>,
+    <MarkdownView onLinkPress={onLinkPress} renderMedia={address => <img src={address} alt="" />}>
+      {text}
+    </MarkdownView>,
   )
   return container
 }
@@ -46,4 +49,15 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
   )
   expect(container.textContent).toBe('Your backTwo or 3 slowly x, call 1177\n24 hAs said•rise•rest')
   expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
+})
+
+test('addresses are links, whatever stands around them', () => {
+  const addresses = ['https://a.example/b_c', 'https://d.example', 'www.e.example']
+  const container = show(
+    'See https://a.example/b_c, (https://d.example)\nor www.e.example. Take one.No more',
+  )
+  const links = container.querySelectorAll<HTMLElement>('[role=link]')
+  expect([...links].map(link => link.textContent)).toEqual(addresses)
+  links[2]?.click()
+  expect(onLinkPress).toHaveBeenCalledWith('https://www.e.example')
 })

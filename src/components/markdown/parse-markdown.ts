@@ -8,11 +8,23 @@ export interface MarkdownNode {
   children: MarkdownNode[]
 }
 
-const parser = new MarkdownIt({html: false, breaks: true})
+const parser = new MarkdownIt({html: false, breaks: true, linkify: true})
 // Links may also name screens and ready answers, so they stay as written. Who follows one judges it.
 // "[400](2)" is no link.
 parser.validateLink = link => !link || /^\/|^[a-z][\w+.-]*[:=]|\.[a-z]{2}/i.test(link)
 parser.normalizeLink = link => link
+parser.normalizeLinkText = text => text
+
+// An address becomes a link by how it begins: "Take one.No more" holds none.
+const {linkify} = parser
+for (const beginning of ['ftp:', 'mailto:', '//']) linkify.add(beginning, null)
+linkify.set({fuzzyLink: false, fuzzyEmail: false}).add('www.', {
+  validate: (text, position) =>
+    Math.max(0, linkify.testSchemaAt(`//${text.slice(position)}`, 'https:', 0) - 2),
+  normalize: match => {
+    match.url = `https://${match.url}`
+  },
+})
 
 // "2 st*500 mg and 1 st*250 mg": signs within a word form nothing.
 parser.inline.State = class extends parser.inline.State {
