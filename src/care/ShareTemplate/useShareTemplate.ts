@@ -38,8 +38,10 @@ export function useShareTemplate() {
     initial: nothing,
     failureKey: SYSTEM_MESSAGE_SHARE_TEMPLATE_ERROR,
     send: (_, wish): Promise<unknown> => {
+      // Whether an earlier try has arrived is asked before the templates are loaded, and about that day's date.
+      const wanted = wish.isOnlyLooking ? (wish.tried?.content as MessageTemplate) : template
       const people = {organizationId, individualId, representativeId}
-      return shareTemplateMessage({template: assertNonNull(template), ...people}, wish)
+      return shareTemplateMessage({template: assertNonNull(wanted), ...people}, wish)
     },
     onDone: close,
   })
