@@ -30,10 +30,15 @@ test('a professional sees and opens what a patient sends', async ({page, browser
   // The dialog lets people choose other kinds, too.
   const letter = {name: 'Letter.docx', mimeType: 'application/msword', buffer: pdf}
   await share(phone, 'Share PDF file', letter)
+  // A page about a picture can be called like one.
+  const link = new URL('/File:Knee.jpg', phone.url())
+  await phone.getByRole('textbox', {name: 'Type in your message...'}).fill(link.href)
+  await phone.keyboard.press('Enter')
 
   await openPatients(page, amira)
   await page.getByRole('button', {name: 'Elsa Nyström'}).click()
   await expect(page.getByRole('button', {name: 'Letter.docx Misc File'})).toBeVisible()
+  await expect(page.getByText(link.host + link.pathname)).toBeVisible()
 
   await page.getByRole('button', {name: result.name}).click()
   const opened = page.context().waitForEvent('response', file => /\.pdf\?token=/.test(file.url()))

@@ -54,6 +54,8 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   const {source, hasFailed, load, onFailed} = useMediaSource(attachment)
   const [isLoaded, setLoaded] = useState(false)
   const label = toShownName(attachment) || translate('GENERIC_FILE')
+  // A page about a picture can be called like one. Nobody reaches it but by its link.
+  const onBroken = attachment.isSynthetic ? onUnknown : onFailed
 
   if (hasFailed) {
     return (
@@ -65,7 +67,7 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   if (!source) return <WaitingSign />
   if (isVideo(attachment)) {
     return (
-      <VideoPreview address={source.uri} label={label} onFailed={onFailed} onUnknown={onUnknown} />
+      <VideoPreview address={source.uri} label={label} onFailed={onBroken} onUnknown={onUnknown} />
     )
   }
   return (
@@ -78,7 +80,7 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
       <Image
         source={source}
         onLoad={() => setLoaded(true)}
-        onError={onFailed}
+        onError={onBroken}
         style={styles.whole}
       />
     </Pressable>
