@@ -72,6 +72,8 @@ test('whoever opens two conversations quickly sees each as it is', async ({page,
   await expect(field(page)).toBeEmpty()
   // Only now Elsa's messages arrive. They don't end Karim's.
   await late
+  // At the first attempt, older ones can't be had.
+  await failOnce(request, amira, {path, method: 'GET'})
   await page.getByText(/^120\./).hover()
   await expect(async () => {
     await page.mouse.wheel(0, -5_000)

@@ -1,4 +1,5 @@
 import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
+import {useIsFocused} from '@react-navigation/native'
 import {type ComponentProps, type RefObject, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch} from 'react-redux'
@@ -7,7 +8,9 @@ import type {Chat} from '@/backend/messaging/chats'
 import {fetchMoreHistoricalMessages, unloadMessages} from '@/backend/messaging/load-messages'
 import {sortRows} from '@/components/sort-rows'
 import {ignoreError} from '@/core/async/do-nothing'
+import {useInterval} from '@/core/async/useInterval'
 import {isWeb} from '@/core/device/platform'
+import {POLLING_INTERVAL_FALLBACK_MESSAGING} from '@/core/settings/constants'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
@@ -39,6 +42,18 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
   const loadMore = () => {
     fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)
   }
+  // The list asks once when its start comes near. After a failure, whoever waits there would see the spinner for good.
+  const isFocused = useIsFocused()
+  useInterval(
+    () => {
+      const isWanted = isFocused && !noMoreHistoricalMessages
+      if (isWanted && ref.current?.getState().isNearStart) loadMore()
+    },
+    POLLING_INTERVAL_FALLBACK_MESSAGING,
+    [isFocused, noMoreHistoricalMessages],
+    false,
+  )
+
   const saveMemory: OnViewableItemsChanged = visibility => {
     const oldestToKeep = oldestFirst[findOldestToKeep(visibility) ?? -1]
     if (oldestToKeep) unloadMessages(dispatch, chat, oldestToKeep)
