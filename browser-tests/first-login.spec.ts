@@ -2,6 +2,9 @@ import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {failOnce, makePerson, makeScenario, type Person} from './people'
 import {signIn, typePin} from './steps'
 
+// Some patients are far from their clinic.
+test.use({timezoneId: 'America/New_York'})
+
 test('whoever has no name and no e-mail address yet is asked for both', async ({page, request}) => {
   const other = await makePerson(request, 'INDIVIDUAL')
   const patient = await makePerson(request, 'INDIVIDUAL', {firstName: '', lastName: '', email: ''})
@@ -136,7 +139,8 @@ for (const [answer, button] of [
     await expect(page).toHaveURL('/patient/messages')
     const replies = await repliesOf(request, patient)
     expect(replies).toHaveLength(2)
-    expect(replies[1]).toMatch(new RegExp(`^${answer}.*\nFirst talk\\. `))
+    // The clinic reads when it is there.
+    expect(replies[1]).toMatch(new RegExp(`^${answer}.*\nFirst talk\\. .*\\(UTC\\+0[12]:00\\)`))
 
     await page.goto('/')
     await expect(page).toHaveURL('/patient/messages')

@@ -1,4 +1,4 @@
-import {formatMeetingDate, formatMeetingDateForGuests} from './format-meeting-date'
+import {formatMeetingDate, formatMeetingDateInClinic} from './format-meeting-date'
 
 test.each([
   ['its end', 45, 'Tue, May 12, 2026 11:30 PM – 12:15 AM'],
@@ -12,6 +12,6 @@ test.each([
   ['America/Sao_Paulo', 'Thu, Jan 14, 2027 7:30 AM – 8:15 AM (UTC-03:00)'],
   ['No/Where', formatMeetingDate(new Date('2027-01-14T10:30Z'), 45)],
   [undefined, formatMeetingDate(new Date('2027-01-14T10:30Z'), 45)],
-])('patients of a clinic in %s read its own time', (timeZone, text) => {
-  expect(formatMeetingDateForGuests(new Date('2027-01-14T10:30Z'), 45, timeZone)).toBe(text)
+])('messages to and from a clinic in %s tell its own time', (timeZone, text) => {
+  expect(formatMeetingDateInClinic(new Date('2027-01-14T10:30Z'), 45, timeZone)).toBe(text)
 })

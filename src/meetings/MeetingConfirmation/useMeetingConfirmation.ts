@@ -14,7 +14,7 @@ import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
 } from '@/core/settings/system-message-keys'
-import {formatMeetingDate} from '@/core/text/format-meeting-date'
+import {formatMeetingDateInClinic} from '@/core/text/format-meeting-date'
 import {useTranslate} from '@/core/translate'
 import {goHome} from '@/login/flow/enter-app'
 import {getEarliestFutureMeeting} from '@/login/flow/forced-invite'
@@ -24,6 +24,7 @@ import type {Navigation} from '@/navigation/types'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectPatientMeetings} from '@/state/meetings'
+import {selectOrganization} from '@/state/organization'
 import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -44,6 +45,7 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
   const dispatch = useDispatch<Dispatch>()
   const meeting = getEarliestFutureMeeting(useSelector(selectPatientMeetings))
   const organizationId = useSelector(selectOrganizationUuid)
+  const {timeZone} = useSelector(selectOrganization)
   const individual = useSelector(selectIndividual) as MessageAuthor
   const askForNotifications = useShowActionModal('IndividualPushNotificationPermission')
   const [isLoading, setLoading] = useState(false)
@@ -67,7 +69,7 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
     trackPatientOnboardingMeetingDecision(decision)
     const text = translate(messageKey, {
       meetingTitle: title,
-      meetingTime: formatMeetingDate(startDateTime, expectedDurationMinutes),
+      meetingTime: formatMeetingDateInClinic(startDateTime, expectedDurationMinutes, timeZone),
     })
     const {failed} = await sendMessage(
       dispatch,

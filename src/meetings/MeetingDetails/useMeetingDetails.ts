@@ -17,7 +17,7 @@ import {
   SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR,
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED,
 } from '@/core/settings/system-message-keys'
-import {formatMeetingDate, formatMeetingDateForGuests} from '@/core/text/format-meeting-date'
+import {formatMeetingDate, formatMeetingDateInClinic} from '@/core/text/format-meeting-date'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {formatToFullName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
@@ -106,7 +106,7 @@ export const useMeetingDetails = ({
     const invitation = translateForGuests('SCHEDULED_MEETINGS_SHARED_INVITATION', {
       representativeName: formatToFullName(firstName, lastName),
       workspaceName: formatOrganizationName(name, translateForGuests),
-      meetingDate: formatMeetingDateForGuests(
+      meetingDate: formatMeetingDateInClinic(
         meeting.startDateTime,
         meeting.expectedDurationMinutes,
         timeZone,
