@@ -57,11 +57,11 @@ export const useCalendarSettingsControls = ({navigation}: {navigation: Navigatio
       setOpen(settings.enabled ? parseRRule(rule) : {...officeHours, pickedDays: []})
       setBookingEnabled(settings.enabled)
       setLoadedRule(rule)
-      setLoading(false)
     } catch (error) {
       logger.info(`Could not read the calendar settings: ${error}`)
       setFailed(true)
     }
+    setLoading(false)
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is stored later must not undo what is being edited
   useEffect(() => {

@@ -36,7 +36,7 @@ export const useOnboardingStepCalendarSettings = ({navigation, route}: ScreenPro
     ...controls,
     insideOnboardingFlow,
     // A new clinic begins with no day picked. Whoever wants none has "Set up later".
-    canGoOn: !insideOnboardingFlow || controls.pickedDays.length > 0,
+    canGoOn: controls.isLoaded && (!insideOnboardingFlow || controls.pickedDays.length > 0),
     handleNext: () => run(() => leadOnAfter(dirty ? save : undefined)),
     handleSetupLater: () => run(() => leadOnAfter(saveDisabledBooking)),
     handleBack: () => safelyGoBack(navigation),
