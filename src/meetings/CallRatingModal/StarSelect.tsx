@@ -29,6 +29,8 @@ export function StarSelect({selectedRating, onChange}: Props) {
               role="radio"
               aria-label={`${rating}/5`}
               aria-checked={rating === selectedRating}
+              // One stop for the tab key. From there the arrow keys lead on.
+              tabIndex={rating === (selectedRating || 1) ? 0 : -1}
               onPress={() => onChange(rating)}
               style={({pressed}) => [styles.star, pressed && styles.pressed]}
             >
