@@ -103,6 +103,7 @@ export const createPublisher = ({
       const last = settings
       settings = next
       applySettings()
+      if (next.publishVideo !== last.publishVideo) onDeviceChange()
       const isOtherSide = next.cameraPosition !== last.cameraPosition
       // Switching a missing device on is how people try it again.
       const isTriedAgain = (device: OwnDevice, isOn: boolean, wasOn: boolean) =>

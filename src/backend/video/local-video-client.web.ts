@@ -56,10 +56,15 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
         connection.send(JSON.stringify({to: stream.streamId, signal}))
       const media = pictures.get(stream.streamId) ?? new MediaStream()
       pictures.set(stream.streamId, media)
-      const onFreeze = (isFrozen: boolean) =>
-        events.streamFrozen({streamId: stream.streamId, isFrozen})
-      const peer = createPeer({makesOffers, ownMedia, media, send, onFreeze})
-      others.set(stream.streamId, {stream, peer})
+      const {streamId} = stream
+      const peer = createPeer({
+        makesOffers,
+        ownMedia,
+        media,
+        send,
+        onChange: change => events.streamChanged({streamId, ...change}),
+      })
+      others.set(streamId, {stream, peer})
       events.streamCreated(stream)
     }
 

@@ -5,7 +5,11 @@ export interface RemoteStream {
   connection?: {data?: string}
   /** Nothing comes from there at the moment, so the last picture stands still. */
   isFrozen?: boolean
+  /** False while the camera there is off. */
+  hasVideo?: boolean
 }
+
+type StreamChange = Pick<RemoteStream, 'streamId' | 'isFrozen' | 'hasVideo'>
 
 export interface VideoAccess {
   projectKey: string
@@ -16,7 +20,7 @@ export interface VideoAccess {
 export interface SessionEvents {
   streamCreated: (stream: RemoteStream) => void
   streamDestroyed: (stream: RemoteStream) => void
-  streamFrozen: (change: {streamId: string; isFrozen: boolean}) => void
+  streamChanged: (change: StreamChange) => void
   sessionConnected: () => void
   /** The call is over here, whoever ended it. */
   sessionDisconnected: () => void

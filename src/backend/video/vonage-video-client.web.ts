@@ -32,8 +32,9 @@ const connectWith =
     const report = (error?: OT.OTError) => {
       if (error) events.error(error)
     }
-    const toRemoteStream = ({streamId, connection: {data}}: OT.Stream) => ({
+    const toRemoteStream = ({streamId, hasVideo, connection: {data}}: OT.Stream) => ({
       streamId,
+      hasVideo,
       connection: {data},
     })
 
@@ -46,6 +47,8 @@ const connectWith =
         streams.delete(stream.streamId)
         events.streamDestroyed(toRemoteStream(stream))
       },
+      streamPropertyChanged: ({stream: {streamId, hasVideo}}: {stream: OT.Stream}) =>
+        events.streamChanged({streamId, hasVideo}),
       sessionDisconnected: () => {
         publishers.clear()
         events.sessionDisconnected()
@@ -109,8 +112,8 @@ const connectWith =
         if (!stream) return () => {}
         const subscriber = session.subscribe(stream, element, view, report)
         subscriber.on({
-          disconnected: () => events.streamFrozen({streamId, isFrozen: true}),
-          connected: () => events.streamFrozen({streamId, isFrozen: false}),
+          disconnected: () => events.streamChanged({streamId, isFrozen: true}),
+          connected: () => events.streamChanged({streamId, isFrozen: false}),
         })
         return () => session.unsubscribe(subscriber)
       },

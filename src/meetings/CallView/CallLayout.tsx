@@ -1,10 +1,12 @@
 import Share2 from 'lucide-react-native/icons/share-2'
 import SwitchCamera from 'lucide-react-native/icons/switch-camera'
+import VideoOff from 'lucide-react-native/icons/video-off'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import type {OwnDevice, RemoteStream} from '@/backend/video/video-client'
 import {Button} from '@/components/controls/Button'
+import {Icon} from '@/components/controls/Icon'
 import {Spinner} from '@/components/loading/Spinner'
 import {isIphoneWithNotch, isMobileOrTabletWeb, isNative, isWeb} from '@/core/device/platform'
 import {DravonelWhite} from '@/core/theme/colors'
@@ -99,7 +101,7 @@ export function CallLayout({
               ) : (
                 <TileNote
                   text={translate('SCHEDULED_MEETINGS_WAITING_FOR_OTHERS')}
-                  spinner={<Spinner size="large" color={DravonelWhite} />}
+                  icon={<Spinner size="large" color={DravonelWhite} />}
                 />
               )}
             </CallTile>
@@ -112,12 +114,18 @@ export function CallLayout({
               name={nameOfStream(stream)}
             >
               <OtherPicture streamId={stream.streamId} />
+              {stream.hasVideo === false && (
+                <TileNote
+                  icon={<Icon of={VideoOff} size={32} aria-hidden color={DravonelWhite} />}
+                  ground="off"
+                />
+              )}
               <View aria-live="polite" style={styles.frozen}>
                 {stream.isFrozen && (
                   <TileNote
                     text={translate('VIDEO_CALL_RECONNECTING')}
                     ground="frozen"
-                    spinner={<Spinner size="large" color={DravonelWhite} />}
+                    icon={<Spinner size="large" color={DravonelWhite} />}
                   />
                 )}
               </View>

@@ -5,22 +5,22 @@ import {BlackOpacity50, DarkBlue, DarkBlue2} from '@/core/theme/colors'
 import {CallStatus} from './CallStatus'
 
 interface Props {
-  text: string
+  text?: string
   /** Covers a camera that is off, or dims a picture that stands still. */
   ground?: 'off' | 'frozen'
   /** For what lies over the tile's lower edge. */
   roomBelow?: number
   /** Above the text. */
-  spinner?: ReactNode
+  icon?: ReactNode
   /** Below it. */
   children?: ReactNode
 }
 
-/** Words in place of a picture. */
-export const TileNote = ({text, ground, roomBelow = 0, spinner, children}: Props) => (
+/** Stands in place of a picture. */
+export const TileNote = ({text, ground, roomBelow = 0, icon, children}: Props) => (
   <View style={[styles.note, ground && styles[ground], {paddingBottom: roomBelow}]}>
-    {spinner}
-    <CallStatus text={text} />
+    {icon}
+    {text && <CallStatus text={text} />}
     {children}
   </View>
 )

@@ -45,9 +45,11 @@ export const useVideoCallSession = (onDisconnected: () => void) => {
       log('Stream destroyed in the session', stream)
       setStreams(current => current.filter(({streamId}) => streamId !== stream.streamId))
     },
-    streamFrozen: ({streamId, isFrozen}) =>
+    streamChanged: change =>
       setStreams(current =>
-        current.map(stream => (stream.streamId === streamId ? {...stream, isFrozen} : stream)),
+        current.map(stream =>
+          stream.streamId === change.streamId ? {...stream, ...change} : stream,
+        ),
       ),
     sessionConnected: () => {
       log('Current client connected to the session')

@@ -42,7 +42,7 @@ const listen = (
 /** The video session lasts as long as this is there. The pictures inside belong to it. */
 export function VideoSession({access, events, children}: VideoSessionProps) {
   const {projectKey, sessionId, token} = access
-  const {sessionDisconnected, error, ...others} = events
+  const {sessionDisconnected, error, streamChanged, ...others} = events
   const [isReady, setReady] = useState(false)
 
   useEffect(() => {
@@ -57,7 +57,11 @@ export function VideoSession({access, events, children}: VideoSessionProps) {
       apiKey={projectKey}
       sessionId={sessionId}
       token={token}
-      eventHandlers={others}
+      eventHandlers={{
+        ...others,
+        streamPropertyChanged: ({stream: {streamId, hasVideo}}) =>
+          streamChanged({streamId, hasVideo}),
+      }}
       options={options}
       style={StyleSheet.absoluteFill}
     >
