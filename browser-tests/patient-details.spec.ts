@@ -2,7 +2,7 @@ import {readFile} from 'node:fs/promises'
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 
 import {addScenario, control, failOnce, makeScenario} from './people'
-import {openPatients} from './steps'
+import {openPatients, seen} from './steps'
 
 /** Amira and Jonas work together. Elsa and Karim are their patients. */
 const makeClinic = async (request: APIRequestContext) => {
@@ -44,6 +44,15 @@ test('tags, colleagues, export and deletion belong to the patient on screen', as
   await openPatients(page, amira)
   await openDetails(page, 'Elsa Nyström')
 
+  // Whoever types on still reads that a tag was not saved.
+  const field = page.getByRole('textbox', {name: 'Tags'})
+  await failOnce(request, amira, {path: 'individuals/', method: 'PATCH'})
+  await field.pressSequentially('nuts ')
+  await expect(seen(page, 'Error. Try again.')).toBeVisible()
+  await field.pressSequentially('knee ')
+  await expect(tags(page)).toHaveText(['knee'])
+  await expect(seen(page, 'Error. Try again.')).toBeVisible()
+
   // Slower than the typing, and after two of them she has gone on to somebody else.
   await control(request, 'faults', {
     path: 'individuals/',
@@ -51,7 +60,7 @@ test('tags, colleagues, export and deletion belong to the patient on screen', as
     person: amira.id,
     delayMs: 300,
   })
-  await page.getByRole('textbox', {name: 'Tags'}).pressSequentially('knee hip swims ')
+  await field.pressSequentially('hip swims ')
   await tags(page).filter({hasText: 'hip'}).click()
   await page.goBack()
   await page.goBack()

@@ -22,13 +22,15 @@ interface About {
   title?: TextKey
   /** The screens that follow, from which it may be done, too. */
   steps?: ScreenName[]
+  /** Whether what is done next is something else, and no other try: the last failure is then told to its end. */
+  isOneOfMany?: boolean
 }
 
 /**
  * Does what somebody has asked for, and tells a failure: by its banner, or by a dialog when the screen is gone by then.
  * The banner of the last time goes at once. Gives what the action gave, and nothing after a failure.
  */
-export const useAttempt = ({individualId, title, steps}: About = {}) => {
+export const useAttempt = ({individualId, title, steps, isOneOfMany}: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
 
@@ -37,7 +39,7 @@ export const useAttempt = ({individualId, title, steps}: About = {}) => {
       const {dispatch, getState} = store
       const userId = selectRoleIndependentUserUuid(getState())
       const patient = selectContacts(getState()).find(({id}) => id === individualId)
-      dispatch(hideSystemMessage(failureKey))
+      if (!isOneOfMany) dispatch(hideSystemMessage(failureKey))
       try {
         return await action()
       } catch (error) {
@@ -56,6 +58,6 @@ export const useAttempt = ({individualId, title, steps}: About = {}) => {
         tellLateFailure(store, failure)
       }
     },
-    [store, individualId, title, isHere],
+    [store, individualId, title, isOneOfMany, isHere],
   )
 }

@@ -10,7 +10,8 @@ import type {Dispatch} from '@/state/store/store-access'
 /** The patient's tags. A change shows at once, and is taken back when it can't be saved. */
 export const useTags = (patient: Individual, savedTags: string[] = []) => {
   const dispatch = useDispatch<Dispatch>()
-  const attempt = useAttempt({individualId: patient.individualId, title: 'GENERIC_TAGS'})
+  const {individualId} = patient
+  const attempt = useAttempt({individualId, title: 'GENERIC_TAGS', isOneOfMany: true})
   const [onTheirWay, setOnTheirWay] = useState<ListChanges[]>([])
   const tags = onTheirWay.reduce(applyChanges, savedTags)
 
