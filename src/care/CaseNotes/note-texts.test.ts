@@ -1,7 +1,8 @@
 import {truncateContent, truncateCreatorName} from './note-texts'
 
 test.each([
-  ['six lines', '1\n2\n3\n4\n5\n6', '1\n2\n3\n4'],
+  ['six lines', '1\n2\n3\n4\n5\n6', '1\n2\n3\n4...'],
+  ['four lines and an empty one', '1\n2\n3\n4\n', '1\n2\n3\n4'],
   ['a long line', 'x'.repeat(200), `${'x'.repeat(140)}...`],
   ['a line that just fits', 'x'.repeat(140), 'x'.repeat(140)],
 ])('a row shows the beginning of %s', (_, text, shown) => {

@@ -1,9 +1,10 @@
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 
-/** What a row shows of a note. */
-export const truncateContent = (text = '', maxLength = 140, maxLines = 4) => {
-  const lines = text.split('\n').slice(0, maxLines).join('\n')
-  return lines.length > maxLength ? `${lines.slice(0, maxLength)}...` : lines
+/** What a row shows of a note. Dots tell that it goes on: nobody may take half of it for the whole. */
+export const truncateContent = (content = '', maxLength = 140, maxLines = 4) => {
+  const text = content.trimEnd()
+  const beginning = text.split('\n').slice(0, maxLines).join('\n').slice(0, maxLength)
+  return beginning === text ? text : `${beginning}...`
 }
 
 /** Phones have room for the initial only. */
