@@ -22,13 +22,14 @@ test.each([
   ['a', ['Johan', 'Kim', 'Anna']],
   ['ek ek', ['Bo']],
   ['070', ['Kim']],
+  ['800101-1234', ['Anna']],
   ['nobody', []],
 ])('"%s" finds the best first', (typed, found) => {
   const people = [
     person('Bo', 'Ek'),
     person('Johan', 'Lind'),
     person('Kim', 'Sjö', 'dance 0701'),
-    person('Anna', 'Berg'),
+    person('Anna', 'Berg', '198001011234'),
   ]
   expect(names(filterContactsByScoreUtil(people, typed.split(' ')))).toEqual(found)
 })

@@ -4,9 +4,13 @@ import type {Contact, ContactMap} from '@/state/records/contact'
 type Searchable = Pick<Contact, 'firstName' | 'lastName' | 'searchableLowerCase'>
 type Named = Partial<Pick<Contact, 'firstName' | 'lastName'>>
 
+/** Identity numbers are stored without the dash that they are shown and typed with. */
+const isFound = (text: string, keyword: string) =>
+  text.includes(keyword) || text.includes(keyword.replace(/(\d)-(\d)/, '$1$2'))
+
 /** A match anywhere counts 2, in a name more; a single letter is hardly a hint. */
 const keywordScore = ({firstName, lastName, searchableLowerCase}: Searchable, keyword: string) => {
-  if (!searchableLowerCase.includes(keyword)) return 0
+  if (!isFound(searchableLowerCase, keyword)) return 0
   if (keyword.length === 1) return 1
   const names = [firstName, lastName].filter(name => name.toLowerCase().includes(keyword))
   return 2 + names.length
