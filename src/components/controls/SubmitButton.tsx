@@ -1,5 +1,4 @@
 import {SensitiveText} from '@/components/SensitiveText'
-import {isIOS} from '@/core/device/platform'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {textOn} from '@/core/theme/contrast'
 import {CardShadow} from '@/core/theme/shadows'
@@ -64,6 +63,7 @@ const useStyles = themedStyles(theme => ({
   title: {color: textOn(theme.PrimaryColor)},
   light: {backgroundColor: Grey, borderColor: Grey},
   lightTitle: {color: DravonelBlack},
-  inMarkdown: {marginHorizontal: 0, ...(isIOS && {marginTop: 0, marginBottom: 0})},
+  /** The text's own gap does the rest. */
+  inMarkdown: {marginTop: 4, marginBottom: 4, marginHorizontal: 0},
   centered: {alignSelf: 'center'},
 }))
