@@ -31,6 +31,10 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   const items = getItemsToRender(form, progress)
   const newest = items.at(-1)
   const [countAtFirst] = useState(items.length)
+  const indexOf = (number: number) =>
+    items.findIndex(item => item.type === TYPE.QUESTION && item.questionNumber === number)
+  // Whoever comes back to a half-made change sees which answer the field holds.
+  const [changedAtFirst] = useState(editing === undefined ? undefined : indexOf(editing))
 
   const send = (text: string) =>
     attempt(SYSTEM_MESSAGE_SUBMIT_FORM_ERROR, async () => {
@@ -44,10 +48,7 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   const pressAnswer = (number: number) => {
     if (number === editing) return cancelEdit(questionnaire)
     editAnswer(questionnaire, number)
-    const index = items.findIndex(
-      item => item.type === TYPE.QUESTION && item.questionNumber === number,
-    )
-    list.current?.scrollToIndex({index, viewPosition: 1, animated: true})
+    list.current?.scrollToIndex({index: indexOf(number), viewPosition: 1, animated: true})
     setTimeout(() => field.current?.focus())
   }
 
@@ -57,6 +58,7 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
         ref={list}
         items={items}
         startsAtEnd
+        startsAt={changedAtFirst}
         extraData={editing}
         renderItem={item => (
           <TalkItem

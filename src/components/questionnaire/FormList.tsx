@@ -12,11 +12,20 @@ interface Props {
   extraData?: unknown
   /** Opens with the last item in view, and follows new ones. */
   startsAtEnd?: boolean
+  /** Opens with this item in view instead. */
+  startsAt?: number
   ref?: RefObject<LegendListRef | null>
 }
 
 /** A form as a conversation. Only the part in view is drawn, so that its length doesn't matter. */
-export function FormList({items, renderItem, extraData, startsAtEnd = false, ref}: Props) {
+export function FormList({
+  items,
+  renderItem,
+  extraData,
+  startsAtEnd = false,
+  startsAt,
+  ref,
+}: Props) {
   const ownRef = useRef<LegendListRef>(null)
   const list = ref ?? ownRef
   return (
@@ -28,7 +37,8 @@ export function FormList({items, renderItem, extraData, startsAtEnd = false, ref
       renderItem={({item}) => <View style={styles.row}>{renderItem(item)}</View>}
       onReady={() => list.current && sortRows(list.current)}
       alignItemsAtEnd={startsAtEnd}
-      initialScrollAtEnd={startsAtEnd}
+      initialScrollAtEnd={startsAtEnd && startsAt === undefined}
+      initialScrollIndex={startsAt === undefined ? undefined : {index: startsAt, viewPosition: 1}}
       maintainScrollAtEnd={startsAtEnd}
       estimatedItemSize={140}
       recycleItems
