@@ -1,6 +1,6 @@
 import CircleX from 'lucide-react-native/icons/circle-x'
 import Search from 'lucide-react-native/icons/search'
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Cerulean, GraphiteGrey} from '@/core/theme/colors'
@@ -26,12 +26,20 @@ export function SearchBar({
 }: Props) {
   const translate = useTranslate()
   const [isFocused, setFocused] = useState(false)
+  const field = useRef<TextInput>(null)
+
+  /** Whoever clears the search types the next one. */
+  const clear = () => {
+    setQuery('')
+    field.current?.focus()
+  }
 
   return (
     <View style={styles.column}>
       <View style={[styles.bar, {backgroundColor}, isFocused && styles.focused]}>
         <Icon of={Search} aria-hidden size={18} />
         <TextInput
+          ref={field}
           role="searchbox"
           aria-label={placeholder}
           value={query}
@@ -50,7 +58,7 @@ export function SearchBar({
           <Pressable
             aria-label={translate('GENERIC_CLEAR_SEARCH')}
             hitSlop={10}
-            onPress={() => setQuery('')}
+            onPress={clear}
             style={({pressed}) => [styles.clear, pressed && styles.pressed]}
           >
             <Icon of={CircleX} size={18} />
