@@ -32,7 +32,7 @@ test('by phone number, with slips on the way', async ({page, request}) => {
   await expect(seen(page, `a verification code to ${phoneNumber}`)).toBeVisible()
   await typeCode(page, '222222')
   await expect(seen(page, 'code you’ve entered is incorrect')).toBeVisible()
-  await typeCode(page)
+  await typeCode(page, '111 111')
   await expect(seen(page, pinScreen)).toBeVisible()
 })
 
