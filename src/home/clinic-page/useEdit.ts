@@ -5,6 +5,7 @@ import {useDispatch} from 'react-redux'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {timeout} from '@/core/async/timeout'
 import {useBusy} from '@/core/async/useBusy'
+import {isSame} from '@/core/is-same'
 import {SYSTEM_MESSAGE_EDIT_CLINIC_PAGE_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
@@ -17,12 +18,13 @@ import {
   REPRESENTATIVES_ONBOARDING_STEP_CALENDAR_SETTINGS,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
+import {useHeldReload} from '@/navigation/useHeldRemoval'
 import {editClinicSetServices} from '@/state/edit-clinic'
 import type {Dispatch} from '@/state/store/store-access'
 import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {countSteps, isBookingOn} from './count-steps'
 import {isInsideOnboardingFlow, onboardingParameter} from './inside-onboarding-flow'
-import type {Page} from './page-draft'
+import {type Page, toPage} from './page-draft'
 import {bannerImageErrors, ErrorCode, profileImageErrors, SaveFailure} from './save-page'
 import {usePageDraft} from './usePageDraft'
 import {useSavePage} from './useSavePage'
@@ -41,6 +43,7 @@ export const useEdit = ({navigation, route}: ScreenProps) => {
   const tagInputRef = useRef<TextInput>(null)
   const typedService = useRef('')
   const isInside = isInsideOnboardingFlow(route)
+  useHeldReload(() => typedService.current !== '' || !isSame(draft, toPage(organization)))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
   useEffect(() => {

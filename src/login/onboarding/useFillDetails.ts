@@ -4,6 +4,7 @@ import {errorCodeOf} from '@/api-clients/refusal'
 
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {isIOS} from '@/core/device/platform'
+import {isSame} from '@/core/is-same'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
@@ -11,7 +12,7 @@ import {confirmEmail} from '@/login/account/confirm-email'
 import {completeOnboarding} from '@/login/flow/representative-onboarding'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {Navigation} from '@/navigation/types'
-import {useHeldNavigation} from '@/navigation/useHeldRemoval'
+import {useHeldNavigation, useHeldReload} from '@/navigation/useHeldRemoval'
 import {selectLoginState, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
 import {currentState, type Dispatch} from '@/state/store/store-access'
@@ -77,6 +78,7 @@ export const useFillDetails = (navigation: Navigation) => {
     () => step > 0 && !isLoading,
     () => setStep(step - 1),
   )
+  useHeldReload(() => !isSame(details, stored))
 
   const isFilled = [
     [details.firstName, details.lastName, details.email].every(text => text.trim()),
