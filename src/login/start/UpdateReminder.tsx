@@ -20,7 +20,9 @@ const drawingHeight = 400
 export function UpdateReminder({onClose}: {onClose: () => void}) {
   const translate = useTranslate()
   const safeAreaTop = useSafeAreaTop()
-  const bandHeight = safeAreaTop + 304
+  const {height} = useWindowDimensions()
+  // Lower on small phones, whose room is for the words.
+  const bandHeight = safeAreaTop + Math.min(304, height * 0.45)
   return (
     <View style={styles.screen}>
       <StatusBar translucent barStyle="light-content" />
