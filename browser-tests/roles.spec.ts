@@ -81,9 +81,13 @@ test.describe('in a phone browser', () => {
     await signIn(page, Lucie)
     await page.getByRole('tab', {name: 'Patients'}).click()
     await page.getByRole('button', {name: 'Workspaces'}).click()
-    await failOnce(request, Lucie, {path: `/organizations/${Meadow.uuid}$`})
-    await page.getByRole('button', {name: 'Meadow'}).click()
-    await page.getByRole('dialog').getByRole('button', {name: 'Try again'}).click()
+    const openInVain = async (answer: string) => {
+      await failOnce(request, Lucie, {path: `/organizations/${Meadow.uuid}$`})
+      await page.getByRole('button', {name: 'Meadow'}).click()
+      await page.getByRole('dialog').getByRole('button', {name: answer}).click()
+    }
+    await openInVain('Cancel')
+    await openInVain('Try again')
     await expect(page.getByText('No assigned patients')).toBeVisible()
     await expect(page.getByRole('heading', {name: 'Meadow'})).toBeVisible()
     // Phones make the whole page smaller when something lies outside.

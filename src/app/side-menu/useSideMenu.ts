@@ -32,15 +32,18 @@ export function useSideMenu(navigation: DrawerContentComponentProps['navigation'
   const phoneNumber = useSelector(selectPhoneNumber)
   const loading = useSelector(selectWorkspaceLoading)
   const [filter, setFilter] = useState('')
+  const organizationId = useSelector(selectOrganizationUuid)
+  const {switchTo, hasFailed} = useSwitchWorkspace(navigation)
 
   const rows = getProcessedOrganizations({
     organizations: useSelector(selectOrganizations),
-    currentUuid: useSelector(selectOrganizationUuid),
+    // One that could not be loaded can be pressed again.
+    currentUuid: hasFailed ? undefined : organizationId,
     unreadMap: useSelector(selectOrganizationUnreadMap),
     invitations: useSelector(selectInvitations),
     isIndividual,
     translate,
-    switchTo: useSwitchWorkspace(navigation),
+    switchTo,
     activateOrg: invitationId =>
       navigation.navigate(LOGIN_ENTER_WORKSPACE_CODE, {[PARAMETER_INVITATION]: invitationId}),
   })

@@ -1,4 +1,5 @@
 import type {DrawerContentComponentProps} from '@react-navigation/drawer'
+import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {switchOrg} from '@/backend/workspace/switch-organization'
@@ -12,13 +13,16 @@ export const useSwitchWorkspace = (navigation: DrawerContentComponentProps['navi
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const roleType = useSelector(selectRole)
+  const [hasFailed, setFailed] = useState(false)
 
   const switchTo = async (organization: {uuid: string; name: string}) => {
     try {
       await switchOrg({dispatch, roleType, navigation})(organization, false)
+      setFailed(false)
     } catch (error) {
       // Meanwhile yet another one was opened, or somebody has logged out.
       if (isViolatedInvariantError(error)) return
+      setFailed(true)
       const backToMenu = {
         text: translate('GENERIC_CANCEL'),
         style: 'cancel' as const,
@@ -32,5 +36,5 @@ export const useSwitchWorkspace = (navigation: DrawerContentComponentProps['navi
       alertService({title, message: organization.name, buttons: [backToMenu, tryAgain]}, dispatch)
     }
   }
-  return switchTo
+  return {switchTo, hasFailed}
 }

@@ -101,7 +101,7 @@ export const saveOrganization = async (organization: OrganizationMinimalDto) => 
 export const replaceOrganization = (organization: OrganizationMinimalDto) =>
   save(
     {organization},
-    resetApp(['loginState', 'splashScreen', 'chatGroups']),
+    resetApp(['loginState', 'splashScreen', 'chatGroups', 'organizations']),
     updateOrganization(organization),
   )
 
