@@ -26,6 +26,7 @@ const elsa: Contact = {
 
 test.each<[string, boolean, Partial<Contact>]>([
   ['the same patient loaded anew', false, assign(ann)],
+  ['the name that a newcomer has typed', true, {firstName: 'Elsa-Maria'}],
   ['an unread message', true, {numberOfUnreadMessages: 1}],
   ['a resolved conversation', true, {resolved: true}],
   ['another representative', true, assign(bo)],
