@@ -2,11 +2,11 @@ import {useMemo, useState} from 'react'
 
 /** What somebody types to find people, and its words. */
 export const useContactsFilter = () => {
-  const [query, setQueryInternal] = useState('')
+  const [query, setText] = useState('')
   const keywordsLowerCase = useMemo(() => query.toLowerCase().split(' ').filter(Boolean), [query])
 
   /** Blanks alone are no search. */
-  const setQuery = (text = '') => setQueryInternal(text.trim() ? text : '')
+  const setQuery = (text = '') => setText(text.trim() ? text : '')
 
-  return {query, setQuery, setQueryInternal, keywordsLowerCase}
+  return {query, setQuery, keywordsLowerCase}
 }
