@@ -6,7 +6,7 @@ import {selectOrganization} from '@/state/organization'
 import type {RootState} from '@/state/store/root-reducer'
 import {openAdminTool} from './open-admin-tool'
 
-export const ADMIN_TOKEN_ROLE = 'ORGANIZATION_ADMINISTRATOR'
+const ADMIN_TOKEN_ROLE = 'ORGANIZATION_ADMINISTRATOR'
 
 const selectIsAdministrator = (state: RootState) =>
   selectLoginState(state).session?.passCodeTokensByRole?.some(

@@ -14,7 +14,7 @@ const skipTargetOf = (question: FormQuestion) => {
 }
 
 /** The questions that the skip rules keep. What has been answered stays, wherever a later change leads. */
-export const filterEnabledQuestions = (questions: FormQuestion[] = []) => {
+const filterEnabledQuestions = (questions: FormQuestion[] = []) => {
   let skipTo = -1
   return questions.filter(question => {
     const isKept = Boolean(question.answer) || question.questionNumber >= skipTo

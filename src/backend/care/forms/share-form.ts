@@ -8,7 +8,7 @@ import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {createIndividualForm} from './individual-forms'
 
-export const sharedFormMessage = (
+const sharedFormMessage = (
   translate: Translate,
   {id, formTitle}: IndividualForm,
   {firstName, lastName}: MessageAuthor,
