@@ -11,7 +11,7 @@ import {
 } from '@/core/settings/system-message-keys'
 import {formatMeetingDate} from '@/core/text/format-meeting-date'
 
-/** Why joining isn't possible. The first four pass while the person is on the way out. */
+/** Why joining isn't possible. The first three pass while the person is on the way out. */
 export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
   const time = meeting && formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)
   return (
@@ -27,6 +27,7 @@ export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
             ? 'SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS_WEB'
             : 'SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS',
           look: 'error',
+          stays: true,
         },
         {
           messageKey: SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED,

@@ -55,7 +55,10 @@ test('a colleague joins at once, even without a camera, but not without permissi
   getUserMedia.mockRejectedValueOnce(new DOMException('', 'NotFoundError'))
   expect(await join('Amira')).toMatchObject({status: 'joined', videoSession: {}})
   getUserMedia.mockRejectedValueOnce(new DOMException('', 'NotAllowedError'))
-  expect(await join('Amira')).toMatchObject({banner: 'video-chat-no-permissions-error'})
+  expect(await join('Amira')).toMatchObject({
+    banner: 'video-chat-no-permissions-error',
+    stays: true,
+  })
 })
 
 test('who is signed in is told when the session can not be checked', async () => {

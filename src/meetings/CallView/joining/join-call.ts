@@ -62,7 +62,8 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   const {during} = visit
   if (!(await during(videoServicePermissionGrantedAsync()))) {
     logger.warn('no access to the camera and mic')
-    return refuse(SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS)
+    // Whoever allows them in the browser then loads this page again.
+    return refuse(SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS, true)
   }
   const name = await during(options.getName())
   if (!name) return {status: 'abandoned'}
