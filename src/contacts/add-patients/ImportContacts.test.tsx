@@ -27,14 +27,14 @@ const [ann, , , , dan] = addressBook as [Contact, Contact, Contact, Contact, Con
 const form = {what: 'appointment', isOpen: () => true, isBusy: false, submit: vi.fn()}
 const empty = {title: '', startTime: '', participants: [], guests: []}
 
-const open = async (addToMeeting: boolean) => {
+const open = async (addToMeeting: boolean, phoneContacts = addressBook) => {
   const navigation = {canGoBack: () => true, goBack: vi.fn()} as unknown as Navigation
   const onResponse = vi.fn()
   const {store} = await renderInApp(
     <ImportContacts
       {...{navigation, addToMeeting, onResponse}}
       contactsAdded={vi.fn()}
-      readContacts={async () => addressBook}
+      readContacts={async () => phoneContacts}
     />,
   )
   const dispatch = (action: UnknownAction) => act(() => store.dispatch(action))
@@ -73,4 +73,16 @@ test('whoever is a patient already can’t be added again', async () => {
   expect(await screen.findByText('Added to Zuvo')).toBeTruthy()
   expect(screen.queryByRole('checkbox', {name: /Ann/})).toBeNull()
   dispatch(contactsSuccess([]))
+})
+
+test('who has two numbers or no name is told by the number', async () => {
+  const entries = [
+    {firstName: 'Ann', phoneNumbers: [{number: '0701740601'}, {number: '0701740602'}]},
+    {firstName: 'Bo', phoneNumbers: [{number: '0701740603'}]},
+    {phoneNumbers: [{number: '0701740604'}]},
+  ]
+  await open(false, convertContactsFromPhone(entries, 'SE'))
+  await row('Bo')
+  const rows = screen.getAllByRole('checkbox').map(({textContent}) => textContent)
+  expect(rows).toEqual(['No name+46701740604', 'Ann+46701740601', 'Ann+46701740602', 'Bo'])
 })

@@ -25,7 +25,7 @@ const headerSubtitles = {
   all: 'IMPORT_CONTACTS_HEADER_SUBTITLE_ALL',
   filtered: 'IMPORT_CONTACTS_HEADER_SUBTITLE_FILTERED',
 } as const
-const nameOnly = {hideAvatar: true, hideAssignedReps: true, hidePhoneNumber: true}
+const nameOnly = {hideAvatar: true, hideAssignedReps: true}
 
 const toButtonText = (translate: Translate, count: number) => {
   if (count === 0) return translate('GENERIC_ADD')
@@ -40,11 +40,12 @@ export function ImportContacts(props: ImportContactsProps) {
 
   const renderRow = ({item}: {item: Contact}) =>
     contacts.isPatient(item) ? (
-      <ExistingContactItem contact={item} />
+      <ExistingContactItem contact={item} hidePhoneNumber={contacts.hasOwnName(item)} />
     ) : (
       <SelectableContactItem
         {...nameOnly}
         contact={item}
+        hidePhoneNumber={contacts.hasOwnName(item)}
         selected={contacts.isSelected(item)}
         disabled={!contacts.withinSelectedContactsLimit && !contacts.isSelected(item)}
         handleSelect={contacts.selectContact}
@@ -127,10 +128,10 @@ export function ImportContacts(props: ImportContactsProps) {
 }
 
 /** Somebody who is a patient already. */
-function ExistingContactItem({contact}: {contact: Contact}) {
+function ExistingContactItem(props: {contact: Contact; hidePhoneNumber: boolean}) {
   const translate = useTranslate()
   return (
-    <ContactItem {...nameOnly} contact={contact} nameStyle={styles.existing}>
+    <ContactItem {...nameOnly} {...props} nameStyle={styles.existing}>
       <SensitiveText style={styles.existingLabel}>
         {translate('IMPORT_CONTACTS_EXISTING')}
       </SensitiveText>

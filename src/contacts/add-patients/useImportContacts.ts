@@ -83,6 +83,16 @@ const usePhoneContacts = (
   }
 }
 
+const nameOf = ({firstName, lastName}: Contact) => `${firstName} ${lastName}`.trim()
+
+/** Names that don't tell which number a row stands for. Companies have none. */
+const findSharedNames = (contacts: Contact[]) => {
+  const seen = new Set<string>()
+  const shared = new Set([''])
+  for (const name of contacts.map(nameOf)) (seen.has(name) ? shared : seen).add(name)
+  return shared
+}
+
 export const useImportContacts = (props: ImportContactsProps) => {
   const {navigation, addToMeeting, contactsAdded, onResponse} = props
   const store = useStore() as AppStore
@@ -100,6 +110,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
   const [selected, setSelected] = useState<ContactMap>(new Map())
 
   const filteredContacts = searchContacts(phoneContacts, keywordsLowerCase)
+  const sharedNames = findSharedNames(phoneContacts)
   const withinSelectedContactsLimit = selected.size < limit
 
   const change = (next: ContactMap) => {
@@ -147,6 +158,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
     totalCount: phoneContacts.length,
     selectedCount: countSelectedContacts(filteredContacts, selected),
     withinSelectedContactsLimit,
+    hasOwnName: (contact: Contact) => !sharedNames.has(nameOf(contact)),
     isSelected: ({id}: Contact) => selected.has(id),
     isPatient: ({phoneNumber}: Contact) =>
       patients.some(patient => patient.phoneNumber === phoneNumber),
