@@ -84,6 +84,8 @@ export const createReactNativeModules = ({os, storage}: Phone): Record<string, o
     requestMultiplePermissions: async (names: string[]) =>
       Object.fromEntries(names.map(name => [name, 'granted'])),
   },
+  // Without a clock that runs, React never ends what can wait, such as a search.
+  NativePerformanceCxx: {now: () => performance.now()},
   NativeMicrotasksCxx: {queueMicrotask},
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (run: (deadline: object) => void) =>
