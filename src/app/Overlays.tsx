@@ -4,24 +4,20 @@ import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {AttachmentViewer} from '@/components/overlays/AttachmentViewer'
 import {eventsService} from '@/core/async/events'
-import {hideActionModal} from '@/state/action-modal'
-import {actionSheetClosed} from '@/state/action-sheet'
-import {hideAlertsViewer} from '@/state/alerts-viewer'
-import {hideAttachmentViewer} from '@/state/attachment-viewer'
+import {closeOverlays} from '@/state/close-overlays'
+import type {Dispatch} from '@/state/store/store-access'
 import {ActionModalContainer} from './action-modals/ActionModalContainer'
 import {ExternalLinkSheet} from './ExternalLinkSheet'
 
-const closings = [hideActionModal, actionSheetClosed, hideAlertsViewer, hideAttachmentViewer]
-
 /** What any screen can open above itself. */
 export function Overlays() {
-  const dispatch = useDispatch()
+  const dispatch = useDispatch<Dispatch>()
   const [logouts, setLogouts] = useState(0)
 
   useEffect(() => {
     // Or a patient's picture would stay in view above the question for the PIN.
     const closeAll = () => {
-      for (const close of closings) dispatch(close())
+      closeOverlays(dispatch)
       setLogouts(count => count + 1)
     }
     eventsService.on('LOGGING_OUT', closeAll)

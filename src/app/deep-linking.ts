@@ -1,5 +1,6 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
+import {closeOverlays} from '@/state/close-overlays'
 import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'
 import {getStore} from '@/state/store/store-access'
 import {onLink, openingLink} from './links'
@@ -16,6 +17,7 @@ export const initDeepLinking = async () => {
   }
   onLink(link => {
     if (link !== selectDeepLink(store.getState())) trackLater(link).catch(ignoreError)
+    closeOverlays(store.dispatch)
     store.dispatch(deepLinkTriggered(link))
   })
   store.dispatch(deepLinkTriggered(await openingLink()))

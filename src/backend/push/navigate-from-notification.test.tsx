@@ -8,7 +8,9 @@ import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
 import {useHeldRemoval} from '@/navigation/useHeldRemoval'
+import {showAttachmentViewer} from '@/state/attachment-viewer'
 import {sessionHolder} from '@/state/store/session-holder'
+import {currentState, getDispatch} from '@/state/store/store-access'
 import {navigateFromNotification} from './navigate-from-notification'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
@@ -42,6 +44,8 @@ test.each([
   )
 
   const {representativeId} = ann
+  getDispatch()?.(showAttachmentViewer({uri: '/elsa.jpg'}))
   await act(() => navigateFromNotification({representativeId, organizationId: forest.uuid}))
+  expect(currentState().attachmentViewer.sourceFile).toBeNull()
   expect(sessionHolder.getOrganizationId()).toBe((isHeld ? harbour : forest).uuid)
 })

@@ -11,6 +11,7 @@ import {
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
+import {closeOverlays} from '@/state/close-overlays'
 import {selectRole} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, getDispatch} from '@/state/store/store-access'
@@ -54,10 +55,11 @@ const leaveScreens = () => {
 /** Opens the screen that a notification is about, in its workspace. */
 export const navigateFromNotification = async (data: NotificationData) => {
   if (!isNotificationApplicable(data)) return
+  const dispatch = assertNonNull(getDispatch())
+  closeOverlays(dispatch)
   const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
   if (organization && organization.uuid !== sessionHolder.getOrganizationId()) {
     if (!leaveScreens()) return
-    const dispatch = assertNonNull(getDispatch())
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
   }
