@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
+import {useSelector} from 'react-redux'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SafeAreaFoot} from '@/components/safe-area'
@@ -9,6 +10,7 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {LargeBodyText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {selectActionSheetOpen} from '@/state/action-sheet'
 import {BottomSheet} from './BottomSheet'
 import {type ActionSheetOptions, keepActionSheetHost, type ShowActionSheet} from './useActionSheet'
 
@@ -57,6 +59,7 @@ function ActionSheet({
 }: Props) {
   const translate = useTranslate()
   const styles = useStyles()
+  const isOpen = useSelector(selectActionSheetOpen)
   const [chosen, setChosen] = useState<number>()
 
   // Browsers open windows and file pickers only while the press lasts, phones only once the sheet is gone.
@@ -66,7 +69,7 @@ function ActionSheet({
 
   return (
     <BottomSheet
-      visible={chosen === undefined}
+      visible={isOpen && chosen === undefined}
       onClose={cancel}
       onHidden={() => onChosen(chosen ?? cancelButtonIndex)}
       label={translate('TAB_BAR_TITLE_MORE')}
