@@ -31,7 +31,8 @@ const expoClasses = `
   class NativeModule extends EventEmitter {}
   class SharedObject extends EventEmitter { release() {} }
   class SharedRef extends SharedObject {}
-  globalThis.expo = {EventEmitter, NativeModule, SharedObject, SharedRef}
+  const getViewConfig = () => ({validAttributes: {}, directEventTypes: {}})
+  globalThis.expo = {EventEmitter, NativeModule, SharedObject, SharedRef, getViewConfig}
 `
 
 /** Animations run in the app's own thread, and what they would send to the phone's is dropped. */

@@ -110,6 +110,7 @@ export const createScreen = () => {
       setTimeout(tell, 0, 0, 0, 393, 60, 0, 100),
     measureInWindow: (_: View, tell: (...place: number[]) => void) => setTimeout(tell, 0, ...place),
     getBoundingClientRect: () => place,
+    findShadowNodeByTag_DEPRECATED() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},
     setIsJSResponder() {},

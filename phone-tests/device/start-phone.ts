@@ -55,7 +55,14 @@ export const startPhone = (os: PhoneSystem) => {
 
   const report = (...parts: Foreign[]) =>
     errors.push(parts.map(part => part?.stack ?? String(part)).join(' '))
-  globals.console = {log: quiet, info: quiet, debug: quiet, assert: quiet, warn: report, error: report}
+  globals.console = {
+    log: quiet,
+    info: quiet,
+    debug: quiet,
+    assert: quiet,
+    warn: report,
+    error: report,
+  }
 
   const listeners = new Map<string, Set<Listener>>()
   const listen = (event: string, listener: Listener) => {
