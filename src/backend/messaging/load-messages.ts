@@ -27,7 +27,10 @@ const takeOwn = (memory: ChatMemory, page: Message[]) =>
   [...page].reverse().flatMap(message => {
     const isOwn =
       message.device !== DEVICE_ID_SERVER && message.createdBy.id === sessionHolder.getUserId()
-    return (isOwn && takeFromOutbox(memory, message)) || []
+    const own = isOwn && takeFromOutbox(memory, message)
+    if (!own) return []
+    message.rowId = own.message.id
+    return own
   })
 
 const markAsRead = (chat: Chat, page: Message[]) => {

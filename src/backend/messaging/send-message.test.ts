@@ -115,16 +115,17 @@ test.each([
   expect(await received(opened)).toEqual([expected])
 })
 
-test('a first message shows once, though the device’s clock is ahead', async () => {
+test('a first message shows once and in one row, though the device’s clock is ahead', async () => {
   const opened = await openAsPatient(await makePeople())
-  const {chat, author} = opened
+  const {chat, author, getList} = opened
   await fetchHistoricalMessages(dispatch, chat)
   vi.useFakeTimers({now: Date.now() + 600_000, toFake: ['Date']})
   const sending = sendMessage(dispatch, chat, author, 'Ill since Monday')
   vi.useRealTimers()
-  await sending
+  const {id: rowId} = await sending
   await fetchUnreadMessages(dispatch, chat)
   expect(shown(opened)).toEqual([['Ill since Monday', false]])
+  expect(getList()).toMatchObject([{rowId}])
 })
 
 test('what is under way or has failed stays when the conversation is loaded anew', async () => {

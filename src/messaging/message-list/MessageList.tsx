@@ -66,7 +66,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         data={oldestFirst}
         // The days above the messages have other names after midnight.
         extraData={translate}
-        keyExtractor={({id}) => id}
+        keyExtractor={({rowId, id}) => rowId ?? id}
         renderItem={({item, index}) => (
           <MessagesHistory
             message={item}

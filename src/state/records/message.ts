@@ -5,6 +5,8 @@ import type {Contact} from './contact'
 export interface Message extends Omit<MessageRecord, 'messageId' | 'createdBy' | 'attachment'> {
   /** The server's id, or one made on this device for a message that was sent from it. */
   id: string
+  /** The id under which it was sent from here: the list knows its row by that. */
+  rowId?: string
   createdBy: MessageAuthor
   attachment?: MessageAttachment
   /** The sending failed; a tap sends it again. */
