@@ -1,6 +1,8 @@
 import type {Ref} from 'react'
 import {Text, type TextProps} from 'react-native'
 
+import {notePress} from './controls/double-press'
+
 interface Props extends TextProps {
   ref?: Ref<Text>
 }
@@ -10,7 +12,8 @@ export const SensitiveText = ({onPress, ...props}: Props) => (
   <Text
     role={onPress ? 'link' : undefined}
     {...props}
-    onPress={onPress}
+    // Whoever double-clicks a link wants one page, or one answer sent.
+    onPress={onPress && (event => notePress('text', event.nativeEvent).isSecond || onPress(event))}
     onKeyDown={onPress && (event => event.key === 'Enter' && onPress(event as never))}
     dataSet={{recordingSensitive: 'true'}}
   />

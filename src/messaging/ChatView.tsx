@@ -1,5 +1,5 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
-import {type ComponentProps, type ReactNode, useRef} from 'react'
+import {type ComponentProps, type ReactNode, useCallback, useMemo, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -59,13 +59,26 @@ export function ChatView({
   const {chat} = composer
 
   // Later, because a message that is added in the same moment would keep the list from following those after it.
-  const showNewest = () =>
-    setTimeout(() => {
-      if (!list.current) return
-      // Its own "isAtEnd" can still stand for the time before the last message.
-      const {scroll, scrollLength, contentLength} = list.current.getState()
-      if (contentLength - scrollLength - scroll > 1) list.current.scrollToEnd({animated: false})
-    })
+  const showNewest = useCallback(
+    () =>
+      setTimeout(() => {
+        if (!list.current) return
+        // Its own "isAtEnd" can still stand for the time before the last message.
+        const {scroll, scrollLength, contentLength} = list.current.getState()
+        if (contentLength - scrollLength - scroll > 1) list.current.scrollToEnd({animated: false})
+      }),
+    [],
+  )
+
+  // Somebody who doesn't see the answer that a link far up has sent would press again.
+  const withVisibleReply = useMemo(() => {
+    const {reply} = conversation
+    const replyAndShow = (text: string) => {
+      reply?.(text)
+      showNewest()
+    }
+    return {...conversation, reply: reply && replyAndShow}
+  }, [conversation, showNewest])
 
   return (
     <AboveKeyboard keyboardVerticalOffset={10} style={styles.screen}>
@@ -76,7 +89,7 @@ export function ChatView({
           <MessageList
             ref={list}
             chat={chat}
-            conversation={conversation}
+            conversation={withVisibleReply}
             messages={messages}
             noMoreHistoricalMessages={noMoreHistoricalMessages}
           />

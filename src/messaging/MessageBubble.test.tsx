@@ -78,11 +78,14 @@ test.each(['-', '+'])('"%s" is an answer, not an empty list', async text => {
   screen.getByText(text)
 })
 
-test('a colleague may offer buttons and ready answers', async () => {
+test('a colleague may offer buttons and ready answers, which a double click sends once', async () => {
   await show({createdBy: ida, text: '[Go](cta:/contacts) [Yes](REPLY=Yes)'})
   screen.getByRole('button', {name: 'Go'})
-  fireEvent.click(screen.getByText('Yes'))
-  expect(onReply).toHaveBeenCalledWith('Yes')
+  for (const detail of [1, 2]) {
+    const click = new MouseEvent('click', {bubbles: true, detail})
+    fireEvent(screen.getByText('Yes'), Object.assign(click, {pointerType: 'mouse'}))
+  }
+  expect(onReply.mock.calls).toEqual([['Yes']])
 })
 
 const confirmation = {createdBy: per, type: 'READ_RECEIPT_CONFIRMATION'} as const
