@@ -1,5 +1,5 @@
 import {expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, type Person} from './people'
+import {control, failOnce, makePerson, type Person} from './people'
 import {signIn} from './steps'
 
 const settingsOf = {INDIVIDUAL: '/patient/more', REPRESENTATIVE: '/settings'}
@@ -47,6 +47,24 @@ for (const {who, role, details, rows, missing} of [
     await expect(name).toContainText('Elsa Berg')
   })
 }
+
+test('whoever goes back while a new name is on its way stays in the settings', async ({
+  page,
+  request,
+}) => {
+  const person = await makePerson(request, 'REPRESENTATIVE')
+  await openSettings(page, person, 'REPRESENTATIVE')
+  const name = page.getByRole('button', {name: 'Your name'})
+  await name.click()
+  const fault = {path: '/users/', method: 'PATCH', isHeld: true, times: 1, person: person.id}
+  const {id} = await control(request, 'faults', fault)
+  await page.getByRole('textbox', {name: 'Last name'}).fill('Berg')
+  await page.getByRole('button', {name: 'Done'}).click()
+  await page.goBack()
+  await request.delete(`/controls/faults/${id}`)
+  await expect(name).toContainText('Elsa Berg')
+  await expect(page).toHaveURL('/settings')
+})
 
 test('a PIN is created by way of a new code', async ({page, request}) => {
   const person = await makePerson(request, 'INDIVIDUAL', {passCodeOptional: true})

@@ -38,7 +38,9 @@ export const useAccountStep = ({navigation, route}: AccountStepProps) => {
     setLoading(true)
     try {
       await saveUserInfo(await withLoggedInStateInvariant(change(assertNonNull(userUuid))))
-      await (isInLogin ? advance() : goBack())
+      if (isInLogin) await advance()
+      // Whoever has gone back meanwhile stays there.
+      else if (navigation.isFocused()) goBack()
     } catch (error) {
       setErrorKey(toErrorKey(error))
     }
