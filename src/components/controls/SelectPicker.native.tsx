@@ -80,7 +80,12 @@ export function SelectPicker<Value extends string | number>({
       </Pressable>
       {!isIOS && picker}
       {isIOS && (
-        <BottomSheet visible={isOpen} closeOnSwipe={false} label={label} onClose={close}>
+        <BottomSheet
+          visible={isOpen}
+          closeOnSwipe={false}
+          label={label || placeholder?.label}
+          onClose={close}
+        >
           <View style={styles.sheet}>
             <Pressable onPress={close} style={styles.done}>
               <Text style={styles.doneText}>{translate('OK')}</Text>
