@@ -36,27 +36,29 @@ export function ArticleBubble(props: BubbleProps) {
   const {backgroundColor} = useBubbleColours(props)
   const navigation = useNavigation<Navigation>()
   return (
-    <ReadReceipt {...props}>
-      <Pressable
-        role="link"
-        onPress={() =>
-          navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
-        }
-        style={({pressed}) => [
-          styles.card,
-          isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
-          hasReadReceipt(message) && BubbleStyle.joined,
-          pressed && ButtonStyleSheet.pressed,
-        ]}
-      >
-        {!onlyContainsSingleLink(message.text) && (
-          <View style={[styles.text, {backgroundColor}]}>
-            <MessageText {...props} />
-          </View>
-        )}
-        <ArticlePreview articleId={articleId} />
-      </Pressable>
-    </ReadReceipt>
+    <View style={styles.size}>
+      <ReadReceipt {...props}>
+        <Pressable
+          role="link"
+          onPress={() =>
+            navigation.navigate(LIBRARY_ARTICLE_DETAIL, {[PARAMETER_ARTICLE_ITEM_ID]: articleId})
+          }
+          style={({pressed}) => [
+            styles.card,
+            isFirstPerson ? BubbleStyle.own : BubbleStyle.other,
+            hasReadReceipt(message) && BubbleStyle.joined,
+            pressed && ButtonStyleSheet.pressed,
+          ]}
+        >
+          {!onlyContainsSingleLink(message.text) && (
+            <View style={[styles.text, {backgroundColor}]}>
+              <MessageText {...props} />
+            </View>
+          )}
+          <ArticlePreview articleId={articleId} />
+        </Pressable>
+      </ReadReceipt>
+    </View>
   )
 }
 
@@ -116,9 +118,9 @@ function ArticlePreview({articleId}: {articleId: string}) {
 }
 
 const styles = StyleSheet.create({
+  /** Of the card and the read receipt below it. */
+  size: {width: 300, maxWidth: '100%'},
   card: {
-    width: 300,
-    maxWidth: '100%',
     borderRadius: 20,
     overflow: 'hidden',
     backgroundColor: Grey,
