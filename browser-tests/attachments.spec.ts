@@ -30,6 +30,10 @@ test('a professional sees and opens what a patient sends', async ({page, browser
   // The dialog lets people choose other kinds, too.
   const letter = {name: 'Letter.docx', mimeType: 'application/msword', buffer: pdf}
   await share(phone, 'Share PDF file', letter)
+  // This browser can't draw it.
+  const photo = {name: 'IMG_1.HEIC', mimeType: 'image/heic', buffer: pdf}
+  await share(phone, 'Share photo or video', photo)
+  await expect(phone.getByRole('button', {name: 'IMG_1.HEIC Misc File'})).toBeVisible()
   // A page about a picture can be called like one.
   const link = new URL('/File:Knee.jpg', phone.url())
   await phone.getByRole('textbox', {name: 'Type in your message...'}).fill(link.href)

@@ -3,6 +3,7 @@ import {Image, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 import {Pressable} from '@/components/controls/Pressable'
 
+import {toMimeType} from '@/core/text/mime-type'
 import {LightGrey2} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
 import {showAttachmentViewer} from '@/state/attachment-viewer'
@@ -10,6 +11,7 @@ import type {MessageAttachment} from '@/state/records/message'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle} from '../bubble-style'
 import {TextBubble} from '../bubbles/TextBubble'
+import {AttachmentMediaType} from '../message-type'
 import {FileBubble} from './FileBubble'
 import {toShownName} from './file-address'
 import {FailedSign, WaitingSign} from './media-signs'
@@ -54,8 +56,10 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   const {source, hasFailed, load, onFailed} = useMediaSource(attachment)
   const [isLoaded, setLoaded] = useState(false)
   const label = toShownName(attachment) || translate('GENERIC_FILE')
-  // A page about a picture can be called like one. Nobody reaches it but by its link.
-  const onBroken = attachment.isSynthetic ? onUnknown : onFailed
+  // A page about a picture can be called like one, and not every browser draws an iPhone's photos. Both can be opened.
+  const isDoubtful =
+    attachment.isSynthetic || !AttachmentMediaType.includes(toMimeType(attachment.type))
+  const onBroken = isDoubtful ? onUnknown : onFailed
 
   if (hasFailed) {
     return (
