@@ -49,16 +49,17 @@ export const usePageDraft = () => {
     if (organizationId) fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
   }, [dispatch, organizationId])
 
-  /** Brings parts up to date that are saved. Without a connection they stay as they are. */
+  /** Brings parts up to date that are saved. Without a connection they stay as they are, as do another workspace's. */
   const takeStored = async (saved: Partial<Page>) => {
     if (!organizationId || !Object.keys(saved).length) return
     const isUpToDate = await fetchAndUpdateOrganization(dispatch, organizationId).then(
       () => true,
       () => false,
     )
-    if (!isUpToDate) return
+    const now = selectOrganization(currentState())
+    if (!isUpToDate || now.id !== organizationId) return
     // Whoever has left meanwhile finds no draft of what is saved.
-    follow(saved, isMounted.current ? toPage(selectOrganization(currentState())) : emptyPage)
+    follow(saved, isMounted.current ? toPage(now) : emptyPage)
     for (const address of [saved.profileImageUrl, saved.bannerImageUrl]) {
       if (address && isLocalUri(address)) await deleteLocalFile(address)
     }

@@ -19,9 +19,12 @@ export const useSavePage = ({organization, takeStored}: PageDraft) => {
     validate(page)
     const before = toPage(organization)
     await takeStored(before)
-    const stored = toPage(selectOrganization(currentState()))
+    const now = selectOrganization(currentState())
+    // By now the store may hold another workspace, whose page must not get into this one.
+    const isOpen = now.id === organizationId
+    const stored = isOpen ? toPage(now) : before
     const merged = mergePage(page, before, stored)
-    dispatch(editClinicSetServices(merged.services))
+    if (isOpen) dispatch(editClinicSetServices(merged.services))
     const saved: Partial<Page> = {}
     try {
       await savePage({
