@@ -2,6 +2,7 @@ import type {Foreign} from './engine'
 import type {Phone} from './start-phone'
 
 const size = {width: 393, height: 852, scale: 3, fontScale: 1}
+const pixels = {...size, width: 3 * size.width, height: 3 * size.height}
 type Tell = (error: null, result?: unknown) => void
 const answer = (value: unknown) => async () => value
 
@@ -27,8 +28,8 @@ export const createReactNativeModules = ({os, storage}: Phone): Record<string, o
       Dimensions: {
         window: size,
         screen: size,
-        windowPhysicalPixels: size,
-        screenPhysicalPixels: size,
+        windowPhysicalPixels: pixels,
+        screenPhysicalPixels: pixels,
       },
       isEdgeToEdge: os === 'android',
     }),

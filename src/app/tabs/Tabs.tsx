@@ -46,7 +46,8 @@ export function Tabs({tabs}: Props) {
         title: pageTitle,
         headerShown: false,
         tabBarStyle: {
-          height: isWeb ? 80 + (insets?.bottom ?? 0) : undefined,
+          // Phones keep the bar's own: an undefined height would take it away.
+          ...(isWeb && {height: 80 + (insets?.bottom ?? 0)}),
           // No wider than the content above, and no long name touches the window's edge.
           paddingHorizontal: Math.max(isWeb ? 8 : 0, (width - ContentMaxWidth) / 2),
           backgroundColor: DravonelWhite,

@@ -49,7 +49,7 @@ const column = {display: 'flex', flexDirection: 'column'} as const
 
 const styles = StyleSheet.create({
   list: {flex: 1, width: '100%'},
-  /** This list centres no column by its `alignSelf`. */
-  content: {...column, marginLeft: 'auto', marginRight: 'auto'},
+  /** This list centres no column by its `alignSelf`. Phones draw one with such margins only as wide as its words. */
+  content: {...column, width: '100%', marginLeft: 'auto', marginRight: 'auto'},
   part: column,
 })

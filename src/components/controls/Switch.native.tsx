@@ -10,5 +10,7 @@ export const Switch = ({label, ...props}: SwitchProps) => (
     trackColor={{false: LightGrey2, true: Cerulean}}
     ios_backgroundColor={LightGrey2}
     thumbColor={DravonelWhite}
+    // In its row; an iPhone's would stand at the upper edge.
+    style={{alignSelf: 'center'}}
   />
 )

@@ -1,4 +1,10 @@
-import {type ImageSourcePropType, type ImageStyle, type StyleProp, View} from 'react-native'
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native'
 import {LocalSvg} from 'react-native-svg/css'
 
 interface Props {
@@ -10,7 +16,11 @@ interface Props {
 
 /** One of the app's own drawings. They are decoration: what they mean stands beside them in words. */
 export const Picture = ({source, style, isCover}: Props) => (
-  <View style={style} importantForAccessibility="no-hide-descendants" accessibilityElementsHidden>
+  <View
+    style={[styles.frame, style]}
+    importantForAccessibility="no-hide-descendants"
+    accessibilityElementsHidden
+  >
     <LocalSvg
       asset={source}
       width="100%"
@@ -19,3 +29,6 @@ export const Picture = ({source, style, isCover}: Props) => (
     />
   </View>
 )
+
+/** Some are round. */
+const styles = StyleSheet.create({frame: {overflow: 'hidden'}})
