@@ -13,7 +13,7 @@ import {
   patientConversation,
   teamConversation,
 } from './conversation'
-import {MessagesHistory} from './MessagesHistory'
+import {MessageRow} from './MessageRow'
 
 const Stack = createStackNavigator()
 
@@ -40,7 +40,7 @@ const show = async (details: Partial<Message>, conversation = forIda) => {
     <NavigationContainer>
       <Stack.Navigator screenOptions={{headerShown: false}}>
         <Stack.Screen name="chat">
-          {() => <MessagesHistory message={message} conversation={conversation} />}
+          {() => <MessageRow message={message} conversation={conversation} />}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
