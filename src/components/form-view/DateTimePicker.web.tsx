@@ -55,7 +55,8 @@ export function DateTimePicker({
     const text = read(currentTarget)
     if (text === reported.current) return
     reported.current = text
-    setWrong(text === undefined)
+    // A date in the past keeps forms from going on, so the field shows that it is the reason.
+    setWrong(text === undefined || currentTarget.validity.rangeUnderflow)
     onChange?.(text)
   }
 
