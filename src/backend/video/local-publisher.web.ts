@@ -81,6 +81,8 @@ export const createPublisher = ({
       // Phones open one camera at a time.
       release(tracksOf(device))
       await open(choose(device, choice)).catch(ignoreError)
+      // Chromium would stretch the new picture over the whole place.
+      view.srcObject = media
       announceDevices()
     })
 
