@@ -87,11 +87,13 @@ test('a locked PIN can be typed again when its time has come', async ({page, req
 
 test('a forgotten PIN gives way to a new one', async ({page, request}) => {
   const patient = await makePerson(request, 'INDIVIDUAL')
-  const reset = async () => {
+  const reset = async (answer = 'Reset PIN-code') => {
     await page.getByRole('button', {name: 'Forgot your PIN-code?'}).click()
-    await page.getByRole('dialog').getByRole('button', {name: 'Reset PIN-code'}).click()
+    await page.getByRole('dialog').getByRole('button', {name: answer}).click()
   }
   await signIn(page, {...patient, pin: ''})
+  await reset('Cancel')
+  await expect(page.getByRole('textbox', {name: 'Digit 1 of 6'})).toBeFocused()
   await failOnce(request, patient, {path: 'passcode/reset'})
   await reset()
   await expect(seen(page, 'Something went wrong')).toBeVisible()

@@ -5,7 +5,7 @@ import {redirectToBooking} from './redirect-to-booking'
 
 const BOOKING_TOKEN_ROLE = 'ORGANIZATION_REPRESENTATIVE_BOOKING'
 
-export const getBookingRoleToken = ({session, otpAuthToken}: LoginState) =>
+const getBookingRoleToken = ({session, otpAuthToken}: LoginState) =>
   session?.passCodeTokensByRole?.some(({role}) => role === BOOKING_TOKEN_ROLE)
     ? {otpToken: otpAuthToken?.otpToken.token, refreshToken: session.passCodeRefreshToken?.token}
     : null

@@ -63,6 +63,7 @@ function EnterPasscodeForm(props: ScreenProps<typeof LOGIN_ENTER_PASSCODE>) {
                 : translate('LOGIN_ENTER_PASSCODE_TITLE')}
             </FormView.Title>
             <FormView.PasscodeInput
+              key={step.fieldKey}
               passcode={step.passcode}
               setPasscode={step.onChangePasscode}
               editable={!step.isLoading}

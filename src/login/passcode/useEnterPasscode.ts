@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useReducer, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -35,6 +35,8 @@ export const useEnterPasscode = ({navigation, route}: ScreenProps<typeof LOGIN_E
   const [error, setError] = useState<ErrorResponse['errorCode']>()
   const [attemptsLeft, setAttemptsLeft] = useState<number>()
   const [blockedUntil, setBlockedUntil] = useState<string>()
+  /** Only a new field takes the focus. */
+  const [fieldKey, renewField] = useReducer((count: number) => count + 1, 0)
 
   useInterval(
     () => {
@@ -98,7 +100,11 @@ export const useEnterPasscode = ({navigation, route}: ScreenProps<typeof LOGIN_E
 
   const onForgotPasscode = () => {
     Keyboard.dismiss()
-    const cancel = {text: translate('GENERIC_CANCEL'), style: 'cancel' as const}
+    const cancel = {
+      text: translate('GENERIC_CANCEL'),
+      style: 'cancel' as const,
+      onPress: renewField,
+    }
     const reset = {
       text: translate('LOGIN_ENTER_PASSCODE_RESET_PASSCODE_ALERT_OPTION'),
       onPress: onResetPasscode,
@@ -111,6 +117,7 @@ export const useEnterPasscode = ({navigation, route}: ScreenProps<typeof LOGIN_E
   return {
     name,
     passcode,
+    fieldKey,
     isLoading,
     error,
     attemptsLeft,
