@@ -7,7 +7,7 @@ import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {noOps} from '@/core/async/do-nothing'
 import {SYSTEM_MESSAGE_FILE_OPEN_ERROR} from '@/core/settings/system-message-keys'
 import {patientConversation} from '@/messaging/conversation'
-import {MessageRow} from '@/messaging/MessageRow'
+import {MessagesHistory} from '@/messaging/MessagesHistory'
 import type {Contact} from '@/state/records/contact'
 import type {Message, MessageAttachment} from '@/state/records/message'
 import photo from '../../local-backend/files/photo-walk.jpg'
@@ -74,7 +74,7 @@ const Attachments = () => (
       <Card key={title} title={title}>
         <View style={{marginHorizontal: -20}}>
           {list.map(toMessage).map(message => (
-            <MessageRow key={message.id} message={message} conversation={asAmira} />
+            <MessagesHistory key={message.id} message={message} conversation={asAmira} />
           ))}
         </View>
       </Card>

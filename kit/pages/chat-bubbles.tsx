@@ -11,7 +11,7 @@ import {
   individualConversation,
   patientConversation,
 } from '@/messaging/conversation'
-import {MessageRow} from '@/messaging/MessageRow'
+import {MessagesHistory} from '@/messaging/MessagesHistory'
 import {individualSuccess} from '@/state/individual'
 import {updateRole} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
@@ -107,7 +107,7 @@ const shared = [
 const Talk = ({messages, conversation}: {messages: Message[]; conversation: Conversation}) => (
   <View style={styles.talk}>
     {messages.map((message, index) => (
-      <MessageRow
+      <MessagesHistory
         key={message.id}
         message={message}
         conversation={conversation}

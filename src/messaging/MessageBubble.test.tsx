@@ -13,7 +13,7 @@ import {
   patientConversation,
   teamConversation,
 } from './conversation'
-import {MessageRow} from './MessageRow'
+import {MessagesHistory} from './MessagesHistory'
 
 const Stack = createStackNavigator()
 
@@ -40,7 +40,7 @@ const show = async (details: Partial<Message>, conversation = forIda) => {
     <NavigationContainer>
       <Stack.Navigator screenOptions={{headerShown: false}}>
         <Stack.Screen name="chat">
-          {() => <MessageRow message={message} conversation={conversation} />}
+          {() => <MessagesHistory message={message} conversation={conversation} />}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,

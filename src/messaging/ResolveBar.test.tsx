@@ -7,7 +7,7 @@ import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_PATIENT_CHAT_RESOLVE_ERROR} from '@/core/settings/system-message-keys'
 import {changeCurrentContact, selectContacts} from '@/state/contacts'
 import {selectSystemMessage} from '@/state/system-message'
-import {formatResolver} from './format-resolver'
+import {formatResolver} from './format-resolution'
 import {ResolveBar} from './ResolveBar'
 
 beforeEach(forgetEverybody)

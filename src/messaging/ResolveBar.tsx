@@ -10,7 +10,7 @@ import {WhiteColumn} from '@/core/theme/sizes'
 import {LabelText, NoteText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
-import {formatResolver} from './format-resolver'
+import {formatResolver} from './format-resolution'
 import {useResolveBar} from './useResolveBar'
 
 /** Whether anything in the open conversation still waits for an answer. */

@@ -13,9 +13,9 @@ export type DisplayType =
   | 'read_receipt_confirmation'
   | 'template'
 
-const fileTypes = ['application/pdf', 'text/plain']
+export const AttachmentFileType = ['application/pdf', 'text/plain']
 /** Pictures and videos. */
-export const mediaTypes = [
+export const AttachmentMediaType = [
   'image/jpeg',
   'image/png',
   'video/quicktime',
@@ -24,11 +24,11 @@ export const mediaTypes = [
   'video/x-m4v',
 ]
 
-const getMessageType = (attachment?: MessageAttachment, text = '') => {
+export const getMessageType = (attachment?: MessageAttachment, text = '') => {
   const mimeType = toMimeType(attachment?.type)
   const as = (messageType: DisplayType, articleId = '') => ({messageType, articleId})
-  if (fileTypes.includes(mimeType)) return as('file')
-  if (mediaTypes.includes(mimeType)) return as('image')
+  if (AttachmentFileType.includes(mimeType)) return as('file')
+  if (AttachmentMediaType.includes(mimeType)) return as('image')
   if (attachment) return as('text')
   if (/\/form(Template)?\//.test(text)) return as('form')
   const articleId = textToArticleId(text)

@@ -33,9 +33,11 @@ export interface NotificationData {
 export const isDataMessagePayload = (data: object | undefined): data is DataMessagePayload =>
   data !== undefined && 'isDataMessage' in data
 
+export const prettyStringify = (value: unknown) => JSON.stringify(value, null, 2)
+
 const announce = (event: Extract<EventName, `MESSAGING_${string}`>) => (message: PushMessage) => {
   // Its data only: the text of a notification may hold names.
-  logger.info(`Got ${event}\n${JSON.stringify(message.data, null, 2)}`)
+  logger.info(`Got ${event}\n${prettyStringify(message.data)}`)
   eventsService.emit(event, message)
 }
 

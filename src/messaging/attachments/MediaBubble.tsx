@@ -11,7 +11,7 @@ import type {MessageAttachment} from '@/state/records/message'
 import type {BubbleProps} from '../bubble-props'
 import {BubbleStyle} from '../bubble-style'
 import {TextBubble} from '../bubbles/TextBubble'
-import {mediaTypes} from '../message-type'
+import {AttachmentMediaType} from '../message-type'
 import {FileBubble} from './FileBubble'
 import {toShownName} from './file-address'
 import {FailedSign, WaitingSign} from './media-signs'
@@ -57,7 +57,8 @@ function StoredMedia({attachment, onUnknown}: StoredMediaProps) {
   const [isLoaded, setLoaded] = useState(false)
   const label = toShownName(attachment) || translate('GENERIC_FILE')
   // A page about a picture can be called like one, and not every browser draws an iPhone's photos. Both can be opened.
-  const isDoubtful = attachment.isSynthetic || !mediaTypes.includes(toMimeType(attachment.type))
+  const isDoubtful =
+    attachment.isSynthetic || !AttachmentMediaType.includes(toMimeType(attachment.type))
   const onBroken = isDoubtful ? onUnknown : onFailed
 
   if (hasFailed) {

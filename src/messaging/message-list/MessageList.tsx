@@ -13,13 +13,13 @@ import {isWeb} from '@/core/device/platform'
 import {POLLING_INTERVAL_FALLBACK_MESSAGING} from '@/core/settings/constants'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
-import {MessageRow} from '@/messaging/MessageRow'
+import {MessagesHistory} from '@/messaging/MessagesHistory'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ArrivalNotice} from './ArrivalNotice'
 import {getDividerTitle} from './divider-title'
 import {findOldestToKeep} from './find-oldest-to-keep'
-import {MessageListStart} from './MessageListStart'
+import {MessageListFooter} from './MessageListFooter'
 
 interface Props {
   chat: Chat
@@ -68,7 +68,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         extraData={translate}
         keyExtractor={({rowId, id}) => rowId ?? id}
         renderItem={({item, index}) => (
-          <MessageRow
+          <MessagesHistory
             message={item}
             conversation={conversation}
             dividerTitle={getDividerTitle(translate, item, oldestFirst[index - 1])}
@@ -76,7 +76,10 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         )}
         ListHeaderComponent={
           oldest && (
-            <MessageListStart oldest={oldest} noMoreHistoricalMessages={noMoreHistoricalMessages} />
+            <MessageListFooter
+              oldest={oldest}
+              noMoreHistoricalMessages={noMoreHistoricalMessages}
+            />
           )
         }
         onStartReached={noMoreHistoricalMessages ? undefined : loadMore}

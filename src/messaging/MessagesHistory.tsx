@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** One row of a conversation. */
-export const MessageRow = memo(({message, conversation, dividerTitle}: Props) => (
+export const MessagesHistory = memo(({message, conversation, dividerTitle}: Props) => (
   <View style={styles.row}>
     {dividerTitle ? <MessageDivider dividerTitle={dividerTitle} /> : null}
     <ErrorBoundary key={message.id} renderError={retry => <BrokenBubble retry={retry} />}>

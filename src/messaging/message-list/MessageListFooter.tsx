@@ -13,10 +13,10 @@ interface Props {
 }
 
 /** Stands above the oldest message: its day, or the sign that older ones may follow. */
-export function MessageListStart({oldest, noMoreHistoricalMessages}: Props) {
+export function MessageListFooter({oldest, noMoreHistoricalMessages}: Props) {
   const translate = useTranslate()
   return (
-    <View style={[styles.start, noMoreHistoricalMessages && styles.atMessages]}>
+    <View style={[styles.footer, noMoreHistoricalMessages && styles.atMessages]}>
       {noMoreHistoricalMessages ? (
         <MessageDivider dividerTitle={dateToTitle(oldest.createdAt, translate)} />
       ) : (
@@ -28,6 +28,6 @@ export function MessageListStart({oldest, noMoreHistoricalMessages}: Props) {
 
 const styles = StyleSheet.create({
   /** As high with either, so that the messages stay where they are. */
-  start: {alignItems: 'center', justifyContent: 'center', height: 62},
+  footer: {alignItems: 'center', justifyContent: 'center', height: 62},
   atMessages: {justifyContent: 'flex-end'},
 })
