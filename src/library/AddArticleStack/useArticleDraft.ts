@@ -4,6 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {ChangedMeanwhile, changesOf, noteChange, type Wish} from '@/backend/guards/create-once'
 import {preFetchArticle} from '@/backend/library/article'
 import {ignoreError} from '@/core/async/do-nothing'
+import {useIsMounted} from '@/core/async/useIsMounted'
 import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
@@ -35,6 +36,7 @@ export const useArticleDraft = (
 ) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
+  const isMounted = useIsMounted()
   const isNew = editMode === EDIT_MODE_ADD
   const edited: EditedArticle | undefined = useSelector(selectEditingArticle)
   const article = edited ?? nothing
@@ -76,7 +78,9 @@ export const useArticleDraft = (
   const bringUpToDate = async (wish: Wish) => {
     if (editMode !== EDIT_MODE_EDIT || !from) return article
     await preFetchArticle(dispatch, articleId)
-    const stored = contentOf(selectArticle(currentState(), articleId))
+    const post = selectArticle(currentState(), articleId)
+    if (!post.id) throw new Error('Another workspace is open by now.')
+    const stored = contentOf(post)
     const mine = contentOf(article)
     const isOwn = changesOf<typeof mine>(wish).some(change => isSameText(change, stored))
     const merged = mergeArticle({from: isOwn ? stored : from, mine}, stored)
@@ -86,7 +90,8 @@ export const useArticleDraft = (
       noteChange(wish, {...mine, body})
       return merged
     }
-    change(merged)
+    // After the editor has closed, the next post would begin with it.
+    if (isMounted.current) change(merged)
     setFrom(stored)
     throw new ChangedMeanwhile()
   }
