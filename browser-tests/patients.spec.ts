@@ -87,3 +87,25 @@ test('a conversation marked resolved no longer waits, until it is opened again',
   await page.goBack()
   await expect(tabBar(page)).toHaveAccessibleName('Patients, 2 unread')
 })
+
+test('whoever goes through many patients by keyboard misses nobody', async ({page, request}) => {
+  const names = Array.from({length: 30}, (_, index) => `Patient${index + 10}`)
+  const {Amira} = await makeScenario(request)(
+    {Harbour: {}},
+    {
+      Amira: {worksIn: ['Harbour']},
+      ...Object.fromEntries(names.map(name => [name, {patientOf: ['Harbour' as const]}])),
+    },
+  )
+  await openPatients(page, Amira)
+  await page.getByRole('tab', {name: 'Patients', exact: true}).first().click()
+  await expect(page.getByText('30 patients')).toBeVisible()
+  const focused = [] as string[]
+  for (const _ of names) {
+    await page.keyboard.press('Tab')
+    await page.waitForTimeout(100)
+    const text = await page.evaluate(() => document.activeElement?.textContent)
+    focused.push(text?.match(/Patient\d\d/)?.[0] ?? 'nobody')
+  }
+  expect(focused.sort()).toEqual(names)
+})

@@ -1,6 +1,7 @@
 import {LegendList, type LegendListProps, type LegendListRef} from '@legendapp/list/react-native'
 import {StyleSheet} from 'react-native'
 
+import {sortRowsOnTab} from '@/components/sort-rows'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import type {Contact} from '@/state/records/contact'
@@ -24,25 +25,29 @@ interface Props
  * People in a list that may hold a whole phone book. React Native's own list can lose count when a row moves to the
  * top, and then draws thousands of them, one batch after the other.
  */
-export const ContactList = ({contacts, search, contentContainerStyle, ...props}: Props) => (
-  <LegendList
-    {...props}
-    ref={useTopOfSearch<LegendListRef>(search)}
-    data={contacts}
-    // What is selected, for example: a new function may draw the same people differently.
-    extraData={props.renderItem}
-    keyExtractor={({id}) => id}
-    estimatedItemSize={92}
-    style={styles.list}
-    contentContainerStyle={[styles.content, contentContainerStyle]}
-    ListHeaderComponentStyle={styles.part}
-    ListFooterComponentStyle={styles.part}
-    keyboardShouldPersistTaps="handled"
-    // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
-    keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
-    showsVerticalScrollIndicator={isWeb && !isMobileWeb}
-  />
-)
+export const ContactList = ({contacts, search, contentContainerStyle, ...props}: Props) => {
+  const list = useTopOfSearch<LegendListRef>(search)
+  return (
+    <LegendList
+      {...props}
+      {...sortRowsOnTab(list)}
+      ref={list}
+      data={contacts}
+      // What is selected, for example: a new function may draw the same people differently.
+      extraData={props.renderItem}
+      keyExtractor={({id}) => id}
+      estimatedItemSize={92}
+      style={styles.list}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+      ListHeaderComponentStyle={styles.part}
+      ListFooterComponentStyle={styles.part}
+      keyboardShouldPersistTaps="handled"
+      // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
+      keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
+      showsVerticalScrollIndicator={isWeb && !isMobileWeb}
+    />
+  )
+}
 
 // In browsers neither this list nor its parts lay out what they hold as React Native does.
 const column = {display: 'flex', flexDirection: 'column'} as const

@@ -2,7 +2,7 @@ import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
 import {type ReactNode, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
-import {sortRows} from '@/components/sort-rows'
+import {sortRows, sortRowsOnTab} from '@/components/sort-rows'
 import {type FormItem, keyExtractor} from './form-items'
 
 interface Props {
@@ -36,6 +36,7 @@ export function FormList({
       extraData={extraData}
       renderItem={({item}) => <View style={styles.row}>{renderItem(item)}</View>}
       onReady={() => list.current && sortRows(list.current)}
+      {...sortRowsOnTab(list)}
       alignItemsAtEnd={startsAtEnd}
       initialScrollAtEnd={startsAtEnd && startsAt === undefined}
       initialScrollIndex={startsAt === undefined ? undefined : {index: startsAt, viewPosition: 1}}
