@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   selected: {borderColor: Cerulean, backgroundColor: HummingBird},
   words: {flex: 1, gap: 4},
   title: {...ButtonText, color: DravonelBlack},
-  facts: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
   date: {...NoteText, color: GraphiteGrey},
   dot: {width: 3, height: 3, borderRadius: 2, backgroundColor: GraphiteGrey},
   thumbnail: {width: side, height: side, borderRadius: 8},

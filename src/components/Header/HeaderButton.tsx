@@ -1,4 +1,4 @@
-import type {Insets, StyleProp, TextStyle} from 'react-native'
+import {type Insets, type StyleProp, type TextStyle, useWindowDimensions} from 'react-native'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -20,6 +20,7 @@ interface Props {
 
 export function HeaderButton({testID, icon, title, titleStyle, label, ...props}: Props) {
   const color = readableOnWhite(useTheme().PrimaryColor)
+  const {width} = useWindowDimensions()
   return (
     <Touchable
       {...zuvoTestId(testID)}
@@ -32,7 +33,12 @@ export function HeaderButton({testID, icon, title, titleStyle, label, ...props}:
       ) : (
         <SensitiveText
           numberOfLines={2}
-          style={[styles.buttonText, titleStyle, props.disabled && styles.disabled]}
+          style={[
+            styles.buttonText,
+            width < 360 && styles.small,
+            titleStyle,
+            props.disabled && styles.disabled,
+          ]}
         >
           {title}
         </SensitiveText>

@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import type {ComponentProps} from 'react'
-import {type Text, View} from 'react-native'
+import {type Text, useWindowDimensions, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -12,9 +12,12 @@ import type {HeaderProps} from './useHeader'
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
   const isWide = useIsWide()
+  const isSmall = useWindowDimensions().width < 360 && Boolean(texts.rightTitle)
   const focus = useArrivingFocus<View & Text>(Boolean(texts.title))
   const heading = {...focus, role: 'heading'} as const
-  const content = <Titles {...texts} isLeft={isLeft} heading={titleOnPress ? undefined : heading} />
+  const content = (
+    <Titles {...texts} {...{isLeft, isSmall}} heading={titleOnPress ? undefined : heading} />
+  )
   return (
     // Screen readers hear nothing of a heading inside a button, but of a button inside a heading.
     <View
@@ -39,11 +42,20 @@ export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: Hea
 interface TitlesProps
   extends Pick<HeaderProps, 'title' | 'subTitle' | 'subTitleWithCount' | 'rightTitle'> {
   isLeft: boolean
+  isSmall: boolean
   /** Makes one of the title. One that is pressed stands in a heading instead. */
   heading?: ComponentProps<typeof SensitiveText>
 }
 
-const Titles = ({title, subTitle, subTitleWithCount, rightTitle, isLeft, heading}: TitlesProps) => (
+const Titles = ({
+  title,
+  subTitle,
+  subTitleWithCount,
+  rightTitle,
+  isLeft,
+  isSmall,
+  heading,
+}: TitlesProps) => (
   <>
     {title && (
       <View style={styles.titleRow}>
@@ -51,7 +63,7 @@ const Titles = ({title, subTitle, subTitleWithCount, rightTitle, isLeft, heading
           {...heading}
           // Beside a button's words there is too little room for one line in most languages.
           numberOfLines={rightTitle ? undefined : !heading || subTitle || subTitleWithCount ? 1 : 2}
-          style={[styles.title, isLeft && styles.left]}
+          style={[styles.title, isLeft && styles.left, isSmall && styles.small]}
         >
           {title}
         </SensitiveText>

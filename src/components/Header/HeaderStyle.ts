@@ -69,6 +69,8 @@ export const HeaderStyle = StyleSheet.create({
     paddingHorizontal: 9,
   },
   buttonText: {...text, flexShrink: 1},
+  /** On the smallest phones, where long words have to share the bar. */
+  small: {fontSize: 15, lineHeight: 20},
   disabled: {color: GraphiteGrey},
   rightText: {textAlign: 'right'},
 
@@ -85,7 +87,7 @@ export const HeaderStyle = StyleSheet.create({
   inMiddle: {position: 'absolute', left: 160, right: 160, top: 0, bottom: 0},
   titleButton: {alignItems: 'flex-start', maxWidth: '100%', paddingHorizontal: 8, marginLeft: -9},
   titleRow: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', gap: 5},
-  title: {...text, ...NoOutlineInWeb, textAlign: 'center', flexShrink: 1},
+  title: {...text, ...NoOutlineInWeb, textAlign: 'center', flexShrink: 1, minWidth: 0},
   left: {textAlign: 'left'},
   subTitle: {...subtitle, textAlign: 'center', alignSelf: 'stretch'},
 
