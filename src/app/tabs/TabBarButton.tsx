@@ -4,7 +4,6 @@ import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
-import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, GraphiteGrey, Grey, InactiveTabTint} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
@@ -84,8 +83,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
 
 const useStyles = themedStyles(theme => ({
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  // Browsers give a long name more than its share; phones cut it, and need every point.
-  content: {alignItems: 'center', gap: 3, maxWidth: '100%', paddingHorizontal: isWeb ? 4 : 0},
+  content: {alignItems: 'center', gap: 3, maxWidth: '100%', paddingHorizontal: 4},
   pill: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -7,7 +7,7 @@ import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {ContentMaxWidth} from '@/core/theme/sizes'
-import {screenLayout} from '@/navigation/screen-layout'
+import {type LayoutProps, screenLayout} from '@/navigation/screen-layout'
 import {pageTitle} from '@/navigation/stack-settings'
 import type {Routes} from '@/navigation/types'
 import {TabBarButton, type TabLook} from './TabBarButton'
@@ -30,9 +30,7 @@ function AboveTabs({children}: {children: ReactElement}) {
   return <SafeAreaInsetsContext value={own}>{children}</SafeAreaInsetsContext>
 }
 
-const tabLayout = ({children}: {children: ReactElement}) => (
-  <AboveTabs>{screenLayout({children})}</AboveTabs>
-)
+const tabLayout = (props: LayoutProps) => <AboveTabs>{screenLayout(props)}</AboveTabs>
 
 /** The screens of a role's home; the first tab is the one that it opens with. */
 export function Tabs({tabs}: Props) {
@@ -49,12 +47,17 @@ export function Tabs({tabs}: Props) {
           // Phones keep the bar's own: an undefined height would take it away.
           ...(isWeb && {height: 80 + (insets?.bottom ?? 0)}),
           // No wider than the content above, and no long name touches the window's edge.
-          paddingHorizontal: Math.max(isWeb ? 8 : 0, (width - ContentMaxWidth) / 2),
+          paddingHorizontal: Math.max(
+            isWeb ? 8 : 0,
+            insets?.left ?? 0,
+            insets?.right ?? 0,
+            (width - ContentMaxWidth) / 2,
+          ),
           backgroundColor: DravonelWhite,
           borderTopColor: LightGrey2,
         },
-        // All are equally wide, but for a name that needs more.
-        tabBarItemStyle: isWeb && {minWidth: 'auto'},
+        // All are equally wide, but for a name that needs more. Phones can only share what the names leave.
+        tabBarItemStyle: isWeb ? {minWidth: 'auto'} : {flex: 0, flexGrow: 1, flexShrink: 1},
       }}
     >
       {Object.entries(tabs).map(([route, {screen, ...tab}]) => (

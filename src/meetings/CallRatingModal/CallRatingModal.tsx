@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     columnGap: 24,
     rowGap: 8,
   },
-  group: {flexGrow: 1, flexBasis: 320},
+  group: {flexGrow: 1, flexShrink: 1, flexBasis: 320},
   field: {
     alignSelf: 'stretch',
     minHeight: 4 * 24 + 2 * 10,
