@@ -101,9 +101,8 @@ test('each participant of a new appointment gets a link of their own', async ({p
     await page.getByRole('button', {name: step}).last().click()
   }
   // Its details have opened or, minutes before it starts, its call.
-  await expect(page).toHaveURL(/\/meetings\//)
-  await page.goto('/')
-  await page.getByRole('tab', {name: /^Appointments/}).click()
+  await expect(page).toHaveURL(/\/meetings\/.*-/)
+  await page.goBack()
   await endTutorial(page)
   await expect(page.getByRole('button', {name: /^Two guests/})).toBeVisible()
 

@@ -1,4 +1,3 @@
-import {CommonActions} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
@@ -19,7 +18,7 @@ import {
   REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
   REPRESENTATIVE_MEETINGS_ADD_PARTICIPANTS,
   REPRESENTATIVE_MEETINGS_DETAILS,
-  type REPRESENTATIVE_MEETINGS_NEW,
+  REPRESENTATIVE_MEETINGS_NEW,
   REPRESENTATIVES_ADD_PATIENTS,
   REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE,
   REPRESENTATIVES_INVITE_CONTACT_PREVIEW,
@@ -61,10 +60,10 @@ export const useNewMeeting = ({navigation, route}: Props) => {
 
   const onDone = ({id}: Meeting) => {
     const details = {meetingId: assertNonNull(id)}
-    if (!page) return navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, details)
     // Nobody goes back to an invitation that is sent.
-    const routes = [{name: REPRESENTATIVE_MEETINGS_DETAILS, params: details}]
-    navigation.dispatch(CommonActions.reset({index: 0, routes}))
+    if (page) navigation.popTo(REPRESENTATIVE_MEETINGS_NEW)
+    navigation.replace(REPRESENTATIVE_MEETINGS_DETAILS, details)
+    if (!page) return
     const fullName = formatPhoneNumber(page.phoneNumber)
     const title = fullName
       ? translate('MODAL_INVITE_CONFIRMATION_TITLE_APPOINTMENT', {fullName})
