@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {failOnce, makePerson, makeScenario, type Person} from './people'
+import {control, failOnce, makePerson, makeScenario, type Person} from './people'
 import {signIn, typePin} from './steps'
 
 // Some patients are far from their clinic.
@@ -147,20 +147,40 @@ for (const [answer, button] of [
   })
 }
 
-test('a new professional with appointments sees these at the first login on a device', async ({
-  page,
-  request,
-}) => {
+const makeNewProfessional = async (request: APIRequestContext) => {
   const createdAt = new Date().toISOString()
   const {Ida} = await makeScenario(request)(
     {Clinic: {}},
     {Ida: {createdAt, worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
     {appointments: [{workspace: 'Clinic', owner: 'Ida', patient: 'Per', title: 'First talk'}]},
   )
-  await signIn(page, Ida)
+  return Ida
+}
+
+test('a new professional with appointments sees these at the first login on a device', async ({
+  page,
+  request,
+}) => {
+  await signIn(page, await makeNewProfessional(request))
   await expect(page).toHaveURL('/pro/meetings')
   await page.goto('/')
   await expect(page).toHaveURL('/pro/home')
+})
+
+test('a new professional who is doing something when the appointments come goes on with that', async ({
+  page,
+  request,
+}) => {
+  const professional = await makeNewProfessional(request)
+  const fault = {path: '/meetings$', isHeld: true, times: 1, person: professional.id}
+  const {id} = await control(request, 'faults', fault)
+  await signIn(page, professional)
+  await page.getByRole('link', {name: 'Add a patient'}).click()
+  const meetings = page.waitForResponse(/\/meetings$/)
+  await request.delete(`/controls/faults/${id}`)
+  await meetings
+  await page.getByRole('textbox', {name: 'Phone number'}).pressSequentially('701740611')
+  await expect(page).toHaveURL('/contacts/add')
 })
 
 test('going back from the question about the appointment ends the login, also after a reload', async ({

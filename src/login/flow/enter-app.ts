@@ -14,11 +14,14 @@ import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
 import {DEFAULT_WORKSPACE_NAME} from '@/core/settings/constants'
-import {resetNavigationToHome, routeToTab} from '@/navigation/navigation'
+import {navigationContainerRef, resetNavigationToHome, routeToTab} from '@/navigation/navigation'
 import {
   INDIVIDUALS_MEETING_CONFIRMATION,
   REPRESENTATIVE_MEETINGS,
+  REPRESENTATIVES_HOME,
+  REPRESENTATIVES_HOME_TAB,
   REPRESENTATIVES_SET_WORKSPACE_NAME,
+  REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
 import {selectDeepLink} from '@/state/deep-linking'
 import {type LoginState, selectRoleIndependentUserUuid, selectUserInfo} from '@/state/login-state'
@@ -77,6 +80,12 @@ const enterAsIndividual = async ({navigation, dispatch}: LoginContext, event: st
   } else goHome('ORGANIZATION_INDIVIDUAL', navigation)
 }
 
+/** Whoever has gone on from there stays where they are. The home's inner screens may still be on their way. */
+const isAtHome = () =>
+  [REPRESENTATIVES_HOME, REPRESENTATIVES_TAB_BAR, REPRESENTATIVES_HOME_TAB].some(
+    name => name === navigationContainerRef.getCurrentRoute()?.name,
+  )
+
 /** On their first login, new professionals who have appointments see these first. */
 const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) => {
   const wereShown = await getLocalSetting(userUuid, 'meetings-shown-on-first-login')
@@ -88,7 +97,7 @@ const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) =>
   const meetings = await withOrganizationInvariant(
     getMyMeetings({tokenSubject: userUuid, organizationUuid}),
   )
-  if (meetings.length > 0) navigation.navigate(...routeToTab(REPRESENTATIVE_MEETINGS))
+  if (meetings.length > 0 && isAtHome()) navigation.navigate(...routeToTab(REPRESENTATIVE_MEETINGS))
 }
 
 const enterAsRepresentative = async (context: LoginContext, event: string) => {
