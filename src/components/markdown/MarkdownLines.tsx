@@ -19,6 +19,8 @@ interface Props extends MarkdownLinks {
 }
 
 const isBreak = ({type}: MarkdownNode) => type === 'softbreak' || type === 'hardbreak'
+const isBlank = (node: MarkdownNode) =>
+  isBreak(node) || (node.type === 'text' && !node.token.content.trim())
 const linkOf = ({token}: MarkdownNode) => token.attrGet('href') ?? token.attrGet('src') ?? ''
 
 /** Lines of text, and what stands between them: buttons and pictures. */
@@ -61,10 +63,14 @@ export function MarkdownLines({
   const lines: ReactNode[] = []
   let line: MarkdownNode[] = []
   const endLine = () => {
-    if (line.some(node => !isBreak(node))) {
+    // Beside a button or picture, a blank would be an empty line.
+    const text = line.filter(
+      (node, index) => !isBlank(node) || (index > 0 && index < line.length - 1),
+    )
+    if (text.length) {
       lines.push(
         <SensitiveText key={lines.length} style={[styleOf('text'), style]}>
-          {line.map(drawSpan)}
+          {text.map(drawSpan)}
         </SensitiveText>,
       )
     }

@@ -45,9 +45,11 @@ test.each([
 
 test('other signs give form, and pictures are drawn where somebody does it', () => {
   const container = show(
-    '# Your *back*\n**Two** ~~or 3~~ _slowly_ `x`, call 1177\n*24 h*\n\n> As said\n\n* rise\n* rest\n\n![you](a.png)',
+    '# Your *back*\n**Two** ~~or 3~~ _slowly_ `x`, call 1177\n*24 h*\n\n> As said\n\n* rise\n* rest\n\nYou:\n![you](a.png)\n*Me*',
   )
-  expect(container.textContent).toBe('Your backTwo or 3 slowly x, call 1177\n24 hAs said•rise•rest')
+  expect(container.textContent).toBe(
+    'Your backTwo or 3 slowly x, call 1177\n24 hAs said•rise•restYou:Me',
+  )
   expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
 })
 
