@@ -64,6 +64,6 @@ const useStyles = themedStyles(theme => ({
   light: {backgroundColor: Grey, borderColor: Grey},
   lightTitle: {color: DravonelBlack},
   /** The text's own gap does the rest. */
-  inMarkdown: {marginTop: 4, marginBottom: 4, marginHorizontal: 0},
+  inMarkdown: {alignSelf: 'flex-start', marginTop: 4, marginBottom: 4, marginHorizontal: 0},
   centered: {alignSelf: 'center'},
 }))
