@@ -10,6 +10,7 @@ import {ContentMaxWidth} from '@/core/theme/sizes'
 import {type LayoutProps, screenLayout} from '@/navigation/screen-layout'
 import {pageTitle} from '@/navigation/stack-settings'
 import type {Routes} from '@/navigation/types'
+import {useIsLow} from '@/navigation/useIsLow'
 import {TabBarButton, type TabLook} from './TabBarButton'
 import {useBackForMenu} from './useBackForMenu'
 
@@ -35,6 +36,7 @@ const tabLayout = (props: LayoutProps) => <AboveTabs>{screenLayout(props)}</Abov
 /** The screens of a role's home; the first tab is the one that it opens with. */
 export function Tabs({tabs}: Props) {
   const {width} = useWindowDimensions()
+  const isLow = useIsLow()
   const insets = useContext(SafeAreaInsetsContext)
   return (
     <Navigator
@@ -45,7 +47,12 @@ export function Tabs({tabs}: Props) {
         headerShown: false,
         tabBarStyle: {
           // Phones keep the bar's own: an undefined height would take it away.
-          ...(isWeb && {height: 80 + (insets?.bottom ?? 0)}),
+          ...(isWeb && {
+            height: (isLow ? 56 : 80) + (insets?.bottom ?? 0),
+            // With large letters not all tabs have room.
+            overflowX: 'auto',
+            overflowY: 'hidden',
+          }),
           // No wider than the content above, and no long name touches the window's edge.
           paddingHorizontal: Math.max(
             isWeb ? 8 : 0,

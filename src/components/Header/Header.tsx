@@ -1,6 +1,7 @@
 import {View} from 'react-native'
 
 import {useSafeAreaTop} from '@/components/safe-area'
+import {useIsLow} from '@/navigation/useIsLow'
 import {HeaderLeft} from './HeaderLeft'
 import {HeaderMiddle} from './HeaderMiddle'
 import {HeaderRight} from './HeaderRight'
@@ -11,7 +12,7 @@ import {type HeaderProps, useHeader} from './useHeader'
 export function Header(props: HeaderProps) {
   const {rightButtonPressed} = useHeader(props)
   const {searchComponent, showBottomBorder = true, customStyle} = props
-  const measures = measuresOf(Boolean(searchComponent), useSafeAreaTop())
+  const measures = measuresOf(Boolean(searchComponent), useSafeAreaTop(), useIsLow())
 
   return (
     <View testID="zuvo-header" style={[styles.header, measures, customStyle]}>

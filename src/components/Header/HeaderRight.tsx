@@ -23,7 +23,7 @@ export function HeaderRight({onPress, ...props}: Props) {
         styles.side,
         styles.right,
         showOrgSwitcher && styles.badgeWidth,
-        !!props.title && styles.besideTitle,
+        props.title ? styles.besideTitle : styles.withoutTitle,
       ]}
     >
       {rightSecondIcon && (

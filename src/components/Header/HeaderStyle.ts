@@ -26,11 +26,11 @@ const plain = {
 }
 const withSearch = {minHeight: HeaderHeight + 60, paddingTop: HeaderPaddingTopWithSearchBar}
 
-/** Makes room for a status bar that is higher than usual. */
-export const measuresOf = (hasSearch: boolean, safeAreaTop: number) => {
+/** Makes room for a status bar that is higher than usual, and for the content of a low window. */
+export const measuresOf = (hasSearch: boolean, safeAreaTop: number, isLow: boolean) => {
   const {minHeight, paddingTop} = hasSearch ? withSearch : plain
   const missing = Math.max(0, safeAreaTop - paddingTop)
-  return {minHeight: minHeight + missing, paddingTop: paddingTop + missing}
+  return {minHeight: minHeight + missing - (isLow ? 24 : 0), paddingTop: paddingTop + missing}
 }
 
 const text = {...RowTitle, color: DravonelBlack}
@@ -56,6 +56,7 @@ export const HeaderStyle = StyleSheet.create({
   right: {justifyContent: 'flex-end'},
   /** Longer words take a second line rather than the title's room. */
   besideTitle: {maxWidth: '45%'},
+  withoutTitle: {maxWidth: '80%'},
   /** On both sides of the title, which keeps it in the middle. */
   badgeWidth: {minWidth: 74},
   /** A title that needs it takes the room of a side without buttons. */
