@@ -23,14 +23,17 @@ export const SideMenuStyle = StyleSheet.create({
 
   header: {
     flexDirection: 'row',
+    // With large letters, the cross stands above the title and stays in reach.
+    flexWrap: 'wrap-reverse',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'flex-end',
     paddingTop: 16,
     paddingLeft: SideMargin,
     paddingRight: 12,
   },
   title: {
     flex: 1,
+    maxWidth: '100%',
     fontFamily: 'quincy-medium',
     fontSize: 28,
     lineHeight: 36,

@@ -69,7 +69,7 @@ export const ButtonStyleSheet = StyleSheet.create({
   hovered: {backgroundImage: 'linear-gradient(rgba(0, 0, 0, 0.08), rgba(0, 0, 0, 0.08))'},
   pressed: {opacity: 0.7},
   disabled: {opacity: 0.4},
-  label: {...ButtonText, color: DravonelWhite, textAlign: 'center', flexShrink: 1},
+  label: {...ButtonText, color: DravonelWhite, textAlign: 'center', flexShrink: 1, minWidth: 0},
   smallLabel: {fontSize: 15},
   /** The label keeps its room, and its name for screen readers, while the spinner turns in its place. */
   hiddenLabel: {opacity: 0},

@@ -1,5 +1,11 @@
 import {useRef, useState} from 'react'
-import {StyleSheet, type TextInput, View} from 'react-native'
+import {
+  type DimensionValue,
+  StyleSheet,
+  type TextInput,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import {Pressable} from '@/components/controls/Pressable'
 
 import {FieldLabel} from '@/components/form-view/FieldLabel'
@@ -23,6 +29,12 @@ export function MeetingDurationInput({minutes, onChange}: Props) {
   const label = translate('NEW_MEETING_DURATION_LABEL')
   const unit = translate('NEW_MEETING_DURATION_UNIT')
   const text = String(minutes ?? '')
+  const digits = Math.max(text.length, 1)
+  const {fontScale} = useWindowDimensions()
+  // Grows with people's own size of letters: 45 minutes must not read as 4.
+  const width = isNative
+    ? 2 + 10 * digits * fontScale
+    : (`calc(${digits}ch + 2px)` as DimensionValue)
   const focus = () => field.current?.focus()
 
   return (
@@ -44,7 +56,7 @@ export function MeetingDurationInput({minutes, onChange}: Props) {
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           // The unit follows the number as in a sentence.
-          style={[InputStyle.text, styles.number, {width: 2 + 10 * Math.max(text.length, 1)}]}
+          style={[InputStyle.text, styles.number, {width}]}
         />
         <SensitiveText style={[InputStyle.text, styles.unit]}>{unit}</SensitiveText>
       </Pressable>
