@@ -31,11 +31,13 @@ export function ShareScreen(props: ScreenProps) {
 
   return (
     <FormView>
-      <Picture
-        source={height > width ? clinicCover : clinicCoverWide}
-        style={styles.ground}
-        isCover
-      />
+      <View style={styles.ground}>
+        <Picture
+          source={height > width ? clinicCover : clinicCoverWide}
+          style={[styles.people, width > height && styles.wide]}
+          isCover
+        />
+      </View>
       <Header
         rightTitle={translate('GENERIC_CLOSE')}
         rightOnPress={share.handleClose}
@@ -117,7 +119,10 @@ const Wave = () => (
 )
 
 const styles = StyleSheet.create({
-  ground: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%'},
+  ground: {...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: '#d8eefa'},
+  people: {width: '100%', height: '100%'},
+  /** Any larger, and the panel below would cover their faces. */
+  wide: {maxWidth: 1280, maxHeight: 800},
   header: {backgroundColor: Transparent},
   content: {flexGrow: 1},
   preview: {alignSelf: 'center', width: 211, height: 240, marginBottom: 12},
