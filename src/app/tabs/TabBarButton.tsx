@@ -82,7 +82,7 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
 }
 
 const useStyles = themedStyles(theme => ({
-  button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  button: {flex: 1, alignItems: 'center', justifyContent: 'center', outlineOffset: -2},
   content: {alignItems: 'center', gap: 3, maxWidth: '100%', paddingHorizontal: 4},
   pill: {
     flexDirection: 'row',

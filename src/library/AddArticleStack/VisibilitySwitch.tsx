@@ -51,7 +51,7 @@ export function VisibilitySwitch({selected, onSelect}: Props) {
 
 const useStyles = themedStyles(theme => ({
   box: {borderWidth: 1, borderRadius: 12, borderColor: MiddleGrey2, overflow: 'hidden'},
-  row: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, outlineOffset: -2},
   second: {borderTopWidth: 1, borderColor: MiddleGrey2},
   dot: {alignSelf: 'flex-start', width: 10, height: 10, marginTop: 6, borderRadius: 5},
   words: {flex: 1},
