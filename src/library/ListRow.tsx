@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: DravonelWhite,
     backgroundColor: DravonelWhite,
+    outlineOffset: -2,
   },
   hovered: {backgroundColor: LightGrey},
   /** Its ground tells what is chosen. */
