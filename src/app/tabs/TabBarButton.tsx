@@ -71,6 +71,8 @@ export function TabBarButton({tab, isOpen, ...button}: Props) {
           </View>
           <SensitiveText
             numberOfLines={1}
+            // Larger ones would have to be cut.
+            maxFontSizeMultiplier={1.2}
             style={[styles.label, isWide && styles.labelBeside, isOpen && styles.openLabel]}
           >
             {translate(label)}
