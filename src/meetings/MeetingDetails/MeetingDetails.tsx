@@ -7,10 +7,11 @@ import {Button} from '@/components/controls/Button'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import {formatToFullName} from '@/core/text/person-names'
 import {DravonelBlack, GraphiteGrey, LightGrey, LightGrey2, RedStrong} from '@/core/theme/colors'
-import {PageColumn} from '@/core/theme/sizes'
+import {NoOutlineInWeb, PageColumn} from '@/core/theme/sizes'
 import {BodyText, DialogTitle, StrongText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {formatParticipantName} from '@/meetings/meeting-facts'
@@ -52,7 +53,7 @@ export function MeetingDetails(props: MeetingDetailsProps) {
       <MeetingDetailsBanners />
       <ScrollView contentContainerStyle={PageColumn}>
         <Row icon={CalendarClock}>
-          <SensitiveText role="heading" style={styles.title}>
+          <SensitiveText {...useArrivingFocus()} role="heading" style={styles.title}>
             {meeting.title}
           </SensitiveText>
           <SensitiveText style={[styles.text, styles.quiet]}>{formattedDate}</SensitiveText>
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
     borderBottomColor: LightGrey2,
   },
   content: {flex: 1},
-  title: {...DialogTitle, color: DravonelBlack},
+  title: {...DialogTitle, ...NoOutlineInWeb, color: DravonelBlack},
   subtitle: {...StrongText, color: DravonelBlack},
   text: {...BodyText, color: DravonelBlack},
   quiet: {color: GraphiteGrey},
