@@ -42,6 +42,33 @@ test('colleagues see each other’s messages at once', async ({page, browser, re
   await expect(message(page, 'I can.')).toContainText('Jonas Berg', {timeout: 1_000})
 })
 
+for (const [who, roles, chat, elsewhere] of [
+  ['a professional', 'worksIn', 'Colleagues', 'Home'],
+  ['a patient', 'patientOf', 'Messages', 'Posts'],
+] as const) {
+  test(`${who} finds the messages again after a look into another clinic`, async ({
+    page,
+    request,
+  }) => {
+    const {Lucie} = await makeScenario(request)(
+      {Harbour: {}, Meadow: {}},
+      {Lucie: {[roles]: ['Harbour', 'Meadow']}},
+    )
+    await signIn(page, Lucie)
+    await page.getByRole('tab', {name: chat}).click()
+    await write(page, 'The key is at the desk')
+    await expect(message(page, 'The key')).toContainText(/desk.*\d+:\d\d/)
+    await page.getByRole('tab', {name: elsewhere}).click()
+    for (const clinic of ['Meadow', 'Harbour']) {
+      await page.getByRole('button', {name: 'Workspaces'}).click()
+      await page.getByRole('button', {name: clinic}).click()
+      await expect(page.getByRole('heading', {name: clinic}).first()).toBeVisible()
+    }
+    await page.getByRole('tab', {name: chat}).click()
+    await expect(message(page, 'The key')).toBeVisible()
+  })
+}
+
 test('a patient hears of a message while reading something else', async ({
   page,
   browser,

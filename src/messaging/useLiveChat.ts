@@ -39,6 +39,11 @@ export const useLiveChat = (
   }
 
   const opened = useRef<string>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back from another workspace finds the store emptied
+  useEffect(() => {
+    opened.current = undefined
+  }, [id])
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: a chat is the same as long as its id is
   useEffect(() => {
     if (!chat || !isShown) return
