@@ -176,10 +176,12 @@ test('a new professional who is doing something when the appointments come goes 
   const {id} = await control(request, 'faults', fault)
   await signIn(page, professional)
   await page.getByRole('link', {name: 'Add a patient'}).click()
+  const phoneNumber = page.getByRole('textbox', {name: 'Phone number'})
+  await expect(phoneNumber).toBeVisible()
   const meetings = page.waitForResponse(/\/meetings$/)
   await request.delete(`/controls/faults/${id}`)
   await meetings
-  await page.getByRole('textbox', {name: 'Phone number'}).pressSequentially('701740611')
+  await phoneNumber.pressSequentially('701740611')
   await expect(page).toHaveURL('/contacts/add')
 })
 

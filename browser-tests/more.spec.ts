@@ -58,9 +58,11 @@ test('whoever goes back while a new name is on its way stays in the settings', a
   await name.click()
   const fault = {path: '/users/', method: 'PATCH', isHeld: true, times: 1, person: person.id}
   const {id} = await control(request, 'faults', fault)
-  await page.getByRole('textbox', {name: 'Last name'}).fill('Berg')
+  const lastName = page.getByRole('textbox', {name: 'Last name'})
+  await lastName.fill('Berg')
   await page.getByRole('button', {name: 'Done'}).click()
   await page.goBack()
+  await expect(lastName).toHaveCount(0)
   await request.delete(`/controls/faults/${id}`)
   await expect(name).toContainText('Elsa Berg')
   await expect(page).toHaveURL('/settings')
