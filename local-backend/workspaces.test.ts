@@ -127,18 +127,3 @@ test('a picture becomes the logo unless it is larger than 5 MB', async () => {
   const {body} = await send(`/organizations/${organizationId}`, {token})
   expect(await send(new URL(body.logo).pathname)).toMatchObject({type: 'image/png', body: 'xxx'})
 })
-
-test('a conversation becomes a PDF file', async () => {
-  const {body} = await send('/export/pdf/conversation', {
-    body: {
-      contact: {id: 'olena', firstName: 'Олена'},
-      organization: {name: 'Clinic'},
-      messages: [{createdAt: '2030-05-01T10:00:00.000Z', createdBy: {}, text: 'Hi 👍'}],
-    },
-  })
-  const file = await send(new URL(body.url).pathname)
-  expect(file).toMatchObject({
-    type: 'application/pdf',
-    body: expect.stringMatching(/^%PDF-.*%%EOF/s),
-  })
-})

@@ -1,5 +1,8 @@
+import {startTestBackend} from '../testing'
 import {emptyWorld} from '../world'
 import {toRecord} from './conversation-record'
+
+const {send} = startTestBackend()
 
 const contact = {id: 'per', firstName: 'Per', lastName: 'Alm', nin: '19620314-2285'}
 const ida = {type: 'representative', firstName: 'Ida', lastName: 'Ek'}
@@ -84,4 +87,19 @@ test.each([
     `${firstName} ${lastName}, 1 May 2030, 22:30`,
     ...shown,
   ])
+})
+
+test('a conversation becomes a PDF file', async () => {
+  const {body} = await send('/export/pdf/conversation', {
+    body: {
+      contact: {id: 'olena', firstName: 'Олена'},
+      organization: {name: 'Clinic'},
+      messages: [{createdAt: '2030-05-01T10:00:00.000Z', createdBy: {}, text: 'Hi 👍'}],
+    },
+  })
+  const file = await send(new URL(body.url).pathname)
+  expect(file).toMatchObject({
+    type: 'application/pdf',
+    body: expect.stringMatching(/^%PDF-.*%%EOF/s),
+  })
 })

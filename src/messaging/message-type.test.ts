@@ -22,6 +22,6 @@ test.each<[string, Parameters<typeof getMessageTypeByMeta>[0], string, string?]>
     'a1',
   ],
   ['a call', {type: 'TEMPLATE', text: post, meta: {type: 'VIDEO_CALL_ENDED'}}, 'video_call_info'],
-])('%s', (_, message, messageType, articleId = '') => {
+])('the kind of bubble for %s', (_, message, messageType, articleId = '') => {
   expect(getMessageTypeByMeta(message)).toEqual({messageType, articleId})
 })

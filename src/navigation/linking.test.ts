@@ -29,7 +29,7 @@ test.each([
   ],
   ['/representative/case-notes/new', routes.REPRESENTATIVES_CASE_NOTES_NEW, undefined],
   ['/abcd-efgh-ijkl', routes.FALLBACK_LINKING_REDIRECTER, undefined],
-])('the address %s', (path, name, params) => {
+])('the address %s opens its screen', (path, name, params) => {
   expect(open(path)).toMatchObject(params ? {name, params} : {name})
 })
 

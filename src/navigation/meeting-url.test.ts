@@ -11,7 +11,7 @@ test.each([
   ['https://meet.example/abcd-efgh-ijkl/x-y', undefined],
   ['zuvo://abcd-efgh-ijkl', undefined],
   ['not a link', undefined],
-])('%s', (url, ids) => {
+])('the meeting that "%s" leads to', (url, ids) => {
   expect(testMeetingUrl(url)).toEqual(ids)
 })
 

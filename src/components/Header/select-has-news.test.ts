@@ -22,6 +22,6 @@ test.each([
   ['a professional without any name', {userInfo: {...rep, firstName: ''}}, true],
   ['a professional without an e-mail address', {userInfo: {...rep, email: ''}}, true],
   ['a patient without name and address', {userInfo: {}}, false],
-])('%s', (_, given, lightsTheDot) => {
+])('the dot for %s', (_, given, lightsTheDot) => {
   expect(selectHasNews(stateWith({invitations: [], ...given}))).toBe(lightsTheDot)
 })

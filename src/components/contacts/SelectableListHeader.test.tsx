@@ -11,7 +11,7 @@ test.each([
   ['1 selected, too many to select all', 1, {disableSelectAll: true}, undefined],
   ['2 selected, too many to select all', 2, {disableSelectAll: true}, unselect],
   ['none selected', 0, {}, select],
-])('%s', (_, selectedCount, limits, action) => {
+])('the button above a list with %s', (_, selectedCount, limits, action) => {
   const done = vi.fn()
   render(
     <SelectableListHeader

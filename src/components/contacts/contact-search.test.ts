@@ -55,7 +55,7 @@ test.each([
   [2, 3, 'some of 3: 2, 67 %'],
   [8, 8, 'all 8'],
   [0, 0, 'all 0'],
-])('%i of %i', (filteredCount, totalCount, text) => {
+])('a heading that counts %i of %i', (filteredCount, totalCount, text) => {
   const headerSubtitles = {
     all: 'ARTICLES_SUBTITLE',
     filtered: 'ARTICLES_SUBTITLE_FILTERED',

@@ -37,7 +37,7 @@ test.each([
   ['a tap on the next row', 'button', [tap(200), tap(260)], 1, 'AB'],
   ['Enter on one row and then on the next', 'button', [{detail: 0}, {detail: 0}], 1, 'AB'],
   ['a double click on a box', 'checkbox', [{detail: 1}, {detail: 2}], 0, 'A'],
-] as const)('%s', (_, role, [first, second], next, pressed) => {
+] as const)('%s presses only what was meant', (_, role, [first, second], next, pressed) => {
   const onPress = vi.fn()
   render(['A', 'B'].map(name => <Pressable key={name} role={role} onPress={() => onPress(name)} />))
   const click = (index: number, details: object) => {

@@ -7,7 +7,7 @@ test.each([
   ['empty and left', '', true, true],
   ['only blanks and never left', '  ', false, false],
   ['filled and never left', 'M', false, true],
-])('a field that is %s', (_, value, isLeft, isShown) => {
+])('the error below a field that is %s', (_, value, isLeft, isShown) => {
   render(<FloatTextField placeholder="City" value={value} error="No such city" />)
   if (isLeft) fireEvent.blur(screen.getByLabelText('City'))
   expect(!!screen.queryByText('No such city')).toBe(isShown)

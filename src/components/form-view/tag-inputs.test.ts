@@ -41,7 +41,7 @@ test.each([
   ['with a button', '  knee pain ', '  knee pain ', ['back'], ['back', 'knee pain']],
   ['with a button', '   ', '   ', ['back'], ['back']],
   ['with a button', ' back', ' back', ['back'], ['back']],
-] as const)('%s: "%s"', (field, typed, left, whileTyping, submitted) => {
+] as const)('a tag field %s takes "%s"', (field, typed, left, whileTyping, submitted) => {
   const {result, onChange} = start(field, ['back'])
   act(() => result.current.type(typed))
   expect(result.current).toMatchObject({text: left, tags: whileTyping})
@@ -53,7 +53,7 @@ test.each([
 test.each([
   ['inline', ['back']],
   ['with a button', []],
-] as const)('%s: what the owner gives later', (field, afterEmptyList) => {
+] as const)('a tag field %s takes what its owner gives later', (field, afterEmptyList) => {
   const {result, rerender, onChange} = start(field, ['back', 'knee'])
   act(() => result.current.removeTag('knee'))
   expect(onChange).toHaveBeenCalledExactlyOnceWith(['back'])

@@ -28,6 +28,6 @@ test.each([
     ['Sweden', '(0)70-174 06 35', '+46701740635', 'number'],
   ],
   ['an e-mail address', ['elsa@mail.example'], ['Norway', 'elsa@mail.example', undefined, 'email']],
-])('%s', (_, typed, expected) => {
+])('the field understands %s', (_, typed, expected) => {
   expect(type(...typed)).toEqual(expected)
 })

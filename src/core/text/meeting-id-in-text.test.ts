@@ -13,6 +13,6 @@ test.each([
   [`${link}m`, undefined],
   ['ABCD-EFGH-IJKL', undefined],
   ['https://elsewhere.example/abcd-efgh-ijkl', undefined],
-])('%s', (text, meeting) => {
+])('the meeting that "%s" names', (text, meeting) => {
   expect(extractMeetingIdFromText(text)).toEqual(meeting)
 })

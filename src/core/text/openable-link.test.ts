@@ -9,6 +9,6 @@ test.each([
   ['data:text/html,<script>alert(1)</script>', false],
   ['file:///etc/passwd', false],
   ['/library/1', false],
-])('%s', (link, isOpenable) => {
+])('"%s" may be opened: %s', (link, isOpenable) => {
   expect(isOpenableLink(link)).toBe(isOpenable)
 })

@@ -10,7 +10,7 @@ test.each([
   [['EMAIL'], [email], phone, `EMAIL ${email}`],
   [['SMS', 'EMAIL'], [maskedPhone, email], phone, `BOTH ${phone}, ${email}`],
   [['SMS', 'EMAIL'], [maskedPhone, email], 'elsa@mail.example', `BOTH ${maskedPhone}, ${email}`],
-] as const)('%j to %j for %s', (deliveryType, deliveryAddressHint, address, expected) => {
+] as const)('code by %j to %j for %s', (deliveryType, deliveryAddressHint, address, expected) => {
   const translate = (key: string, values?: {hint?: string}) =>
     `${key.split('_').pop()} ${values?.hint}`
   const sent = {deliveryType: [...deliveryType], deliveryAddressHint: [...deliveryAddressHint]}

@@ -14,6 +14,6 @@ test.each<[string, Meeting[], string, string?]>([
   ['none of those that are over', [meeting(2, number, 'MEETING_FINISHED')], number],
   ['none of other patients', [meeting(2)], number],
   ['none of guests without a number for a patient without one', [meeting(2, '')], ''],
-])('%s', (_, meetings, phoneNumber, title) => {
+])('the next meeting is %s', (_, meetings, phoneNumber, title) => {
   expect(findNextMeeting(meetings, phoneNumber)?.title).toBe(title)
 })
