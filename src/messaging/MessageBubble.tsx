@@ -1,7 +1,7 @@
 import type {ComponentType} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveView} from '@/components/SensitiveView'
 import {nameToTitleCase} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'

@@ -6,9 +6,9 @@ import type {Message} from '@/state/records/message'
  * author, its time, and the note of a failure; it also takes the tap that sends a failed message again. Theme, texts,
  * navigation and store come from their hooks.
  *
- * To add a kind, write one file in `bubbles/` with a component that takes these props, and name it in the table `bubbles`
- * of `MessageBubble.tsx` under its `DisplayType`. `useBubbleColours` and `BubbleStyle` give it the look of the others, and
- * `ReadReceipt` around it adds the request to confirm.
+ * To add a kind, write one file in `bubbles/` with a component that takes these props, let `message-type.ts` tell which
+ * messages it is for, and name it in the table `bubbles` of `MessageBubble.tsx`. `useBubbleColours` and `BubbleStyle` give
+ * it the look of the others, and `ReadReceipt` around it adds the request to confirm.
  */
 export interface BubbleProps {
   message: Message

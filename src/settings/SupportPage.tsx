@@ -1,6 +1,10 @@
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
 
+import {
+  sendSupportEmailWithIndividualData,
+  sendSupportEmailWithRepresentativeData,
+} from '@/backend/support/support-email'
 import {Button} from '@/components/controls/Button'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -13,10 +17,6 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectIndividual} from '@/state/individual'
 import {selectRole} from '@/state/login-state'
 import {selectRepresentative} from '@/state/representative'
-import {
-  sendSupportEmailWithIndividualData,
-  sendSupportEmailWithRepresentativeData,
-} from '../backend/support/support-email'
 
 /** The way to the support team; patients are also told what it can't help with. */
 export function SupportPage({navigation}: ScreenProps) {

@@ -1,12 +1,12 @@
 import {useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+
 import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
 import {logger} from '@/core/logger'
 import {useTranslate} from '@/core/translate'
-
 import {hideActionModal, respondActionModal, selectActionModalState} from '@/state/action-modal'
 import {ActionModalPanel} from './ActionModalPanel'
 import {actionModals} from './action-modals'

@@ -5,9 +5,9 @@ import Settings from 'lucide-react-native/icons/settings'
 import X from 'lucide-react-native/icons/x'
 import {ScrollView, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
-
 import {Input} from '@/components/form-view/Input'
 import {Spinner} from '@/components/loading/Spinner'
 import {SensitiveText} from '@/components/SensitiveText'

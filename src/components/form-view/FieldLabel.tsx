@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {InputStyle} from './InputStyle'
 

@@ -12,7 +12,6 @@ import {
   RedStrong,
 } from '@/core/theme/colors'
 import {DialogShadow} from '@/core/theme/shadows'
-
 import {BodyText, DialogTitle} from '@/core/theme/text'
 
 interface DialogButtonProps {

@@ -1,8 +1,8 @@
 import {useNavigation} from '@react-navigation/native'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSelector} from 'react-redux'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, Grey} from '@/core/theme/colors'
 import {REPRESENTATIVES_TIPS_ARTICLE_DETAIL} from '@/navigation/route-names'

@@ -1,7 +1,6 @@
 import {useDispatch} from 'react-redux'
 
 import type {HeaderActionSheetItem} from '@/components/Header'
-
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {writeToClipboard} from '@/core/device/write-to-clipboard'
 import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT, PARAMETER_EDIT_MODE} from '@/core/settings/constants'

@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
-import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 
+import {errorCodeOf, isRefused} from '@/api-clients/refusal'
 import {createOtpAuthToken} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
 import {saveOtp} from '@/backend/session/session'

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
-import {errorCodeOf} from '@/api-clients/refusal'
 
+import {errorCodeOf} from '@/api-clients/refusal'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {isIOS} from '@/core/device/platform'
 import {isSame} from '@/core/is-same'

@@ -6,8 +6,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {FieldLabel} from '@/components/form-view/FieldLabel'
 import {InputStyle} from '@/components/form-view/InputStyle'
 import {ReplacingTextInput} from '@/components/form-view/ReplacingTextInput'

@@ -1,9 +1,8 @@
 import {type RefObject, useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
+
 import {Pressable} from '@/components/controls/Pressable'
-
 import {Layer} from '@/components/overlays/Layer'
-
 import {SensitiveText} from '@/components/SensitiveText'
 import {Cerulean, DravonelBlack, DravonelWhite} from '@/core/theme/colors'
 import {DialogShadow} from '@/core/theme/shadows'

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {Image, StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {toMimeType} from '@/core/text/mime-type'
 import {LightGrey2} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'

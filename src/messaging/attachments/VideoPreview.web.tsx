@@ -1,7 +1,7 @@
 import {type SyntheticEvent, useRef, useState} from 'react'
 import {StyleSheet, type View} from 'react-native'
-import {Pressable} from '@/components/controls/Pressable'
 
+import {Pressable} from '@/components/controls/Pressable'
 import {ignoreError} from '@/core/async/do-nothing'
 import {PlaySign, WaitingSign} from './media-signs'
 import type {VideoPreviewProps} from './video-preview-props'
