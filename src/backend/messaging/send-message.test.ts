@@ -1,5 +1,6 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {leave} from '@/backend/session/logout'
+import {replaceOrganization} from '@/backend/session/session'
 import {
   addFault,
   forgetEverybody,
@@ -251,4 +252,39 @@ test('the same word that failed while the conversation was loaded anew stays, to
     ['Yes', true],
     ['Yes', false],
   ])
+})
+
+test.each([
+  ['another clinic is open', 'Forest'],
+  ['a colleague is signed in', 'Clinic'],
+] as const)('a text sent again goes nowhere once %s', async (_, next) => {
+  const {Clinic, Forest, Ida, Ole} = await makeScenario(
+    {Clinic: {}, Forest: {}},
+    {Ida: {worksIn: ['Clinic', 'Forest']}, Ole: {worksIn: ['Clinic']}},
+  )
+  await signIn(Ida, Clinic)
+  await refreshContactsAndChatGroups(dispatch)
+  const chat = teamChat(selectGroup(getState()).id)
+  const author = {id: Ida.representativeId, type: 'representative', ...named('Ida')} as const
+  const getList = () => selectMessages(getState()).data
+  await sendMessage(dispatch, chat, author, 'Arrived')
+  // The page was closed while this one was sent, which may still arrive for a moment.
+  await addFault({method: 'POST', path: '/chat/groups/', person: Ida.id, status: 500, times: 1})
+  vi.useFakeTimers({now: Date.now() - 14_000, toFake: ['Date']})
+  await sendMessage(dispatch, chat, author, 'From Ida')
+  vi.useRealTimers()
+  forgetChats()
+  await fetchHistoricalMessages(dispatch, chat)
+  const sendingAgain = resendMessage(dispatch, chat, getList()[0] as Message)
+  await chat.sendText({text: 'Written elsewhere'} as Message)
+
+  if (next === 'Forest') await replaceOrganization(Forest)
+  else {
+    await leave({dispatch, navigation: {navigate: noOps}})
+    await signIn(Ole, Clinic)
+  }
+  await sendingAgain
+  expect(getList()).toEqual([])
+  const texts = (await chat.getMessages({})).map(({text}) => text)
+  expect(texts.sort()).toEqual(['Arrived', 'Written elsewhere'])
 })

@@ -1,4 +1,5 @@
 import type {MessageMeta, MessageType} from '@/api-clients/chat-messages'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {onlyHere} from '@/backend/guards/only-here'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {newUuid} from '@/core/device/new-uuid'
@@ -52,7 +53,8 @@ const send = async (
   try {
     // Perhaps only the answer was lost: nobody may be told twice to take two tablets.
     if (isRepeated) {
-      await outgoing.settled
+      // By then another workspace may be open, or somebody else may be signed in.
+      await withOrganizationInvariant(Promise.resolve(outgoing.settled))
       await requireNewMessages(dispatch, chat)
     }
     if (isStored()) return message
