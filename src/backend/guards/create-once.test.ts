@@ -8,6 +8,7 @@ import {fetchRepresentative} from '@/backend/contacts/representatives'
 import {createArticle, getArticles} from '@/backend/library/article-requests'
 import {createMeeting} from '@/backend/meetings/create-meeting'
 import {getMyMeetings} from '@/backend/meetings/meetings'
+import {leave} from '@/backend/session/logout'
 import {
   addFault,
   control,
@@ -17,15 +18,20 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {VisibilityStatus} from '@/state/records/article'
 import type {Wish} from './create-once'
 
 const setUp = async () => {
   await forgetEverybody()
-  const {Clinic, Ida, Per} = await makeScenario(
+  const {Clinic, Ida, Ole, Per} = await makeScenario(
     {Clinic: {}},
-    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic'], pin: ''}},
+    {
+      Ida: {worksIn: ['Clinic']},
+      Ole: {worksIn: ['Clinic']},
+      Per: {patientOf: ['Clinic'], pin: ''},
+    },
   )
   await signIn(Ida, Clinic)
   const {representativeId} = Ida
@@ -33,7 +39,9 @@ const setUp = async () => {
   await fetchRepresentative(store.dispatch, {organizationId, representativeId})
   await refreshContactsAndChatGroups(store.dispatch)
   return {
+    clinic: Clinic,
     ida: Ida,
+    ole: Ole,
     phoneNumber: Per.phoneNumber,
     patient: {organizationId, individualId: Per.individualId},
     owner: {organizationId, representativeUuid: representativeId},
@@ -153,6 +161,21 @@ test('a reload while the server is still at it makes no second one', async () =>
   await letGo()
   await Promise.all([first, second])
   expect(await list(people)).toEqual(['Gave 5 mg'])
+})
+
+test.each([
+  ['a note', {tried: {content: 'Gave 5 mg', at: Date.now()}}],
+  ['a scheduled message', {}],
+])('%s is not made in the name of whoever has signed in meanwhile', async (kind, wish) => {
+  const people = await setUp()
+  const {create, list} = kinds[kind] as Kind
+  const letGo = await holdAnswers({path, method: 'GET', person: people.ida.id})
+  const creation = create(people, 'Gave 5 mg', wish).catch(error => error)
+  await leave({dispatch: store.dispatch, navigation: {navigate: noOps}})
+  await signIn(people.ole, people.clinic)
+  await letGo()
+  expect(await creation).toBeInstanceOf(Error)
+  expect(await list(people)).toEqual([])
 })
 
 const newNumber = `+4672${String(Math.random()).slice(2, 9)}`

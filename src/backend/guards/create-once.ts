@@ -3,6 +3,7 @@ import {UtilitiesApi} from '@/api-clients/utilities'
 import {createClient} from '@/backend/http/create-client'
 import {untilSettled} from '@/core/async/until-settled'
 import {isSame} from '@/core/is-same'
+import {sessionHolder} from '@/state/store/session-holder'
 
 const {getTime} = createClient(UtilitiesApi)
 
@@ -74,13 +75,20 @@ const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content,
  */
 export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<Content, Made>) => {
   const {content, create, remove, listKnown} = creation
+  const userId = sessionHolder.getRoleIndependentUserId()
+  /** Looking takes its time. Whoever has signed in meanwhile has pressed nothing, and must not be named as the author. */
+  const checkAuthor = () => {
+    if (sessionHolder.getRoleIndependentUserId() !== userId) throw new Error('The author has left')
+  }
   const earlier = await findTried(wish, creation)
+  checkAuthor()
   // Of several equal tries, any may still arrive.
   const before = isSame(wish.tried?.content, content) ? wish.tried : undefined
   if (earlier && before) return earlier
   if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
   if (earlier) await remove?.(earlier)
   const tried = before ?? {content, at: Date.now(), known: await listKnown?.()}
+  checkAuthor()
   note(wish, {...tried, sentAt: Date.now()})
   try {
     return await create()
