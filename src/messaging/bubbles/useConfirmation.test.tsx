@@ -3,18 +3,36 @@ import {Provider} from 'react-redux'
 
 import {getChatMessages, sendChatMessage} from '@/backend/messaging/chat-messages'
 import {messagesResponseConverter} from '@/backend/messaging/convert-message'
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {leave} from '@/backend/session/logout'
+import {replaceOrganization} from '@/backend/session/session'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {individualSuccess} from '@/state/individual'
+import {selectMessages} from '@/state/messages'
 import type {Contact} from '@/state/records/contact'
 import {ReadReceipt} from './ReadReceipt'
 
 beforeEach(forgetEverybody)
 
-test('a confirmation that fails can be given again, and then reaches the clinic', async () => {
-  const {Clinic, Ida, Per} = await makeScenario(
-    {Clinic: {}},
-    {Ida: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}},
+/** Per, a patient of two clinics, is asked by one of them to confirm a message. */
+const openRequest = async () => {
+  const people = await makeScenario(
+    {Clinic: {}, Forest: {}},
+    {
+      Ida: {worksIn: ['Clinic']},
+      Per: {patientOf: ['Clinic', 'Forest']},
+      Elsa: {patientOf: ['Clinic']},
+    },
   )
+  const {Clinic, Ida, Per} = people
   await signIn(Ida, Clinic)
   const meta = {readReceipt: 'requested'} as const
   const individual = {organizationId: Clinic.uuid, individualId: Per.individualId}
@@ -36,9 +54,14 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
         </ReadReceipt>
       </Provider>,
     )
+  const once = {method: 'PUT', path: '/chat/groups/messages', person: Per.id, times: 1}
+  return {...people, message, load, show, once}
+}
+
+test('a confirmation that fails can be given again, and then reaches the clinic', async () => {
+  const {message, load, show, once} = await openRequest()
   const {unmount} = show()
 
-  const once = {method: 'PUT', path: '/chat/groups/messages', person: Per.id, times: 1}
   await addFault({...once, status: 500})
   fireEvent.click(screen.getByText('Confirm'))
   screen.getByText('Confirmed')
@@ -67,4 +90,20 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   unmount()
   show()
   screen.getByText('Confirmed')
+})
+
+test.each(['another clinic', 'another patient'])('a late one shows nothing to %s', async next => {
+  const {Clinic, Forest, Elsa, show, once} = await openRequest()
+  const answer = await holdAnswers(once)
+  const {unmount} = show()
+  fireEvent.click(screen.getByText('Confirm'))
+  unmount()
+  if (next === 'another clinic') await replaceOrganization(Forest)
+  else {
+    await leave({dispatch: store.dispatch, navigation: {navigate: noOps}})
+    await signIn(Elsa, Clinic, 'ORGANIZATION_INDIVIDUAL')
+  }
+  await answer()
+  await timeout(100)
+  expect(selectMessages(store.getState()).data).toEqual([])
 })

@@ -1,5 +1,7 @@
 import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
+import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
+import {onlyHere} from '@/backend/guards/only-here'
 import {confirmMessage} from '@/backend/messaging/chat-messages'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
@@ -25,16 +27,18 @@ export const useConfirmation = (message: Message) => {
   const confirm = async () => {
     if (!organizationId || !id) return
     const self = {organizationId, individualId: id}
+    // The clinic's message must not show in another clinic's conversation, nor to whoever signs in next.
+    const dispatchHere = onlyHere(dispatch)
     setPress('confirming')
     try {
-      await confirmMessage(self, message)
+      await withLoggedInStateInvariant(confirmMessage(self, message))
     } catch {
       // Nothing has reached the clinic, so the button comes back.
       setPress('failed')
       return
     }
     const author = {id, type: 'individual', firstName, lastName} as const
-    await sendMessage(dispatch, individualChat(self), author, text, {
+    await sendMessage(dispatchHere, individualChat(self), author, text, {
       type: 'READ_RECEIPT_CONFIRMATION',
       meta: {
         readReceipt: 'confirmed',
