@@ -3,7 +3,7 @@ import {UtilitiesApi} from '@/api-clients/utilities'
 import {createClient} from '@/backend/http/create-client'
 import {untilSettled} from '@/core/async/until-settled'
 import {isSame} from '@/core/is-same'
-import {sessionHolder} from '@/state/store/session-holder'
+import {rememberAuthor} from './invariants'
 
 const {getTime} = createClient(UtilitiesApi)
 
@@ -75,11 +75,7 @@ const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content,
  */
 export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<Content, Made>) => {
   const {content, create, remove, listKnown} = creation
-  const userId = sessionHolder.getRoleIndependentUserId()
-  /** Looking takes its time. Whoever has signed in meanwhile has pressed nothing, and must not be named as the author. */
-  const checkAuthor = () => {
-    if (sessionHolder.getRoleIndependentUserId() !== userId) throw new Error('The author has left')
-  }
+  const checkAuthor = rememberAuthor()
   const earlier = await findTried(wish, creation)
   checkAuthor()
   // Of several equal tries, any may still arrive.

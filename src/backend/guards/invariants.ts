@@ -4,7 +4,8 @@ import type {RootState} from '@/state/store/root-reducer'
 import {currentState} from '@/state/store/store-access'
 
 // Against late answers: `load` and `storeSaved` keep them out of the store, `withOrganizationInvariant` ends a chain of
-// steps when the workspace is left, and `useIsHere`, or a screen's own `isFocused`, tells whether it may still lead on.
+// steps when the workspace is left, `rememberAuthor` keeps it from sending anything in somebody else's name, and
+// `useIsHere`, or a screen's own `isFocused`, tells whether it may still lead on.
 
 /** A late answer, dropped because somebody else is signed in by now or another workspace is open. */
 export class ViolatedInvariantError extends Error {}
@@ -41,6 +42,18 @@ export const openWorkspace = (state: RootState) =>
 
 export const withOrganizationInvariant = <T>(promise: Promise<T>) =>
   withStateInvariant(promise, openWorkspace)
+
+/**
+ * For what is sent in somebody's name after a look at the server: fails when nobody or somebody else is signed in by then.
+ * A plain failure, of which the author hears after a PIN lock.
+ */
+export const rememberAuthor = () => {
+  const author = selectRoleIndependentUserUuid(currentState())
+  return () => {
+    if (selectRoleIndependentUserUuid(currentState()) !== author)
+      throw new Error('Its author has left')
+  }
+}
 
 /**
  * Takes one step after another. A step that fails is left out: the others help without it. Once the workspace is left,

@@ -1,13 +1,19 @@
 import {getChatMessages} from '@/backend/messaging/chat-messages'
+import {leave} from '@/backend/session/logout'
 import {
   addFault,
   addScenario,
   forgetEverybody,
+  getRequests,
+  holdAnswers,
   makeScenario,
   signIn,
   store,
+  type TestPerson,
 } from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
+import {timeout} from '@/core/async/timeout'
 import {individualSuccess} from '@/state/individual'
 import type {Contact} from '@/state/records/contact'
 import {createIndividualForm, getIndividualForm, updateIndividualForm} from './individual-forms'
@@ -18,15 +24,20 @@ beforeEach(forgetEverybody)
 
 /** Per has opened a form of three questions. */
 const openForm = async () => {
-  const {Clinic, Per} = await makeScenario({Clinic: {}}, {Per: {patientOf: ['Clinic']}})
+  const {Clinic, Per, Elsa} = await makeScenario(
+    {Clinic: {}},
+    {Per: {patientOf: ['Clinic']}, Elsa: {patientOf: ['Clinic']}},
+  )
   const {forms} = await addScenario({
     forms: [{workspace: Clinic.uuid, title: 'Knee', questions: ['Which?', 'Since?', 'Why?']}],
   })
-  await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
-  const {individualId, firstName, lastName} = Per
-  store.dispatch(
-    individualSuccess({id: individualId, type: 'individual', firstName, lastName} as Contact),
-  )
+  const enter = async (person: TestPerson) => {
+    await signIn(person, Clinic, 'ORGANIZATION_INDIVIDUAL')
+    const {individualId: id, firstName, lastName} = person
+    store.dispatch(individualSuccess({id, type: 'individual', firstName, lastName} as Contact))
+  }
+  await enter(Per)
+  const {individualId} = Per
   const {id} = await createIndividualForm({
     formTemplateId: forms[0]?.id ?? '',
     individualId,
@@ -58,8 +69,13 @@ const openForm = async () => {
       }))
       await updateIndividualForm(id, {...rest, form: answered})
     },
-    getAnnouncements: async () =>
-      (await getChatMessages({organizationId: Clinic.uuid, individualId})).map(({text}) => text),
+    getAnnouncements: async (of = Per) =>
+      (await getChatMessages({organizationId: Clinic.uuid, individualId: of.individualId})).map(
+        ({text}) => text,
+      ),
+    Per,
+    Elsa,
+    enter,
   }
 }
 
@@ -110,6 +126,23 @@ test('an answer whose own answer is lost has arrived, and the clinic hears of th
   await failNext({status: undefined, isLost: true})
   await sendAnswer(questionnaire, 'A fall')
   await vi.waitFor(async () => expect(await getAnnouncements()).toHaveLength(1))
+})
+
+test('a form that is saved late is not announced by the patient who has signed in meanwhile', async () => {
+  const {questionnaire, getAnnouncements, Per, Elsa, enter} = await openForm()
+  for (const text of ['Left', 'May']) await sendAnswer(questionnaire, text)
+  const letGo = await holdAnswers({path: '/individualForms/', method: 'PUT', person: Per.id})
+  const sending = sendAnswer(questionnaire, 'A fall')
+  await vi.waitFor(async () => {
+    const last = (await getRequests(Per, '/individualForms/')).at(-1)
+    expect([last?.method, last?.status]).toEqual(['PUT', undefined])
+  })
+  await leave({dispatch: store.dispatch, navigation: {navigate: noOps}})
+  await enter(Elsa)
+  await letGo()
+  await sending
+  await timeout(100)
+  expect(await getAnnouncements(Elsa)).toEqual([])
 })
 
 test('what could not be sent waits in its field for a press, unless another device has answered since', async () => {

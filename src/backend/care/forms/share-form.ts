@@ -1,4 +1,5 @@
 import type {IndividualForm} from '@/api-clients/forms'
+import {rememberAuthor} from '@/backend/guards/invariants'
 import {onlyHere} from '@/backend/guards/only-here'
 import {patientChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
@@ -31,7 +32,9 @@ interface Share {
 export const shareForm = async (dispatch: Dispatch, {author, translate, ...share}: Share) => {
   // The message goes out even when another workspace is open by then, but it doesn't show there.
   const dispatchHere = onlyHere(dispatch)
+  const checkAuthor = rememberAuthor()
   const form = await createIndividualForm(share)
+  checkAuthor()
   const chat = patientChat(share)
   const text = sharedFormMessage(translate, form, author)
   // It shows at once, and tells itself when it can't be sent.
