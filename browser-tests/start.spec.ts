@@ -63,11 +63,26 @@ test('a page whose screens went with an update is loaded anew before it shows an
 
   const code = '**/_expo/static/js/**'
   await page.route(code, route => route.fulfill({status: 404}))
-  await page.route('/', route => route.fulfill({body: 'A newer page'}))
+  await page.route('/', route => route.fulfill({body: '<script src="/index-newer.js">'}))
   await page.route('/app/**', async route => {
     await page.unroute(code)
     await route.continue()
   })
   await patient.click()
+  await expect(page.getByText(/please contact your local clinic/)).toBeVisible()
+})
+
+test('a screen opens once the login page of a Wi-Fi no longer stands in for its code', async ({
+  page,
+}) => {
+  await page.goto('/app/onboarding')
+  const patient = page.getByRole('button', {name: "I'm a patient"})
+  await expect(patient).toBeVisible()
+  await page.route('**/*', route => route.fulfill({body: '<h1>Welcome', contentType: 'text/html'}))
+  await patient.click()
+  const again = page.getByRole('button', {name: 'Error, tap to try again'})
+  await again.click()
+  await page.unroute('**/*')
+  await again.click()
   await expect(page.getByText(/please contact your local clinic/)).toBeVisible()
 })
