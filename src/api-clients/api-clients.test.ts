@@ -248,6 +248,13 @@ test('a call without a result does not read the answer', async () => {
   await expect(new MeetingApi(signedIn).deleteMeeting(request)).resolves.toBeUndefined()
 })
 
+test('a call that the login page of a Wi-Fi has answered has failed', async () => {
+  const headers = {'content-type': 'text/html; charset=utf-8'}
+  fetched.mockResolvedValue(new Response('\n<!doctype html><h1>Welcome', {headers}))
+  const request = {tokenSubject: 'u1', id: 'm1'}
+  await expect(new MeetingApi(signedIn).deleteMeeting(request)).rejects.toThrow()
+})
+
 test.each([
   ['{"errorCode":"USER_NOT_FOUND"}', {errorCode: 'USER_NOT_FOUND', statusCode: 404}],
   ['{"apierror":{"errorCode":"EXPIRED"}}', {errorCode: 'EXPIRED', statusCode: 404}],
@@ -293,6 +300,22 @@ test('a question that the network has cut off is asked again, a wish is not', as
   fetched.mockRejectedValueOnce(cutOff)
   const wish = new OtpApi(signedIn).createOtp({phoneNumberOrEmail: {phoneNumberOrEmail: '+46'}})
   await expect(wish).rejects.toBe(cutOff)
+})
+
+test('a call fails when the network goes in the middle of the answer', async () => {
+  vi.useFakeTimers()
+  fetched.mockImplementation(async (_, {signal} = {}) => {
+    const half = new ReadableStream({
+      start: stream => signal?.addEventListener('abort', () => stream.error(signal.reason)),
+    })
+    return new Response(half)
+  })
+  const outcome = new MeetingApi(signedIn)
+    .getMyMeetings({tokenSubject: 'u1', organizationUuid: 'o1'})
+    .catch(error => error.name)
+  await vi.advanceTimersByTimeAsync(120_000)
+  vi.useRealTimers()
+  expect(await outcome).toBe('AbortError')
 })
 
 test('a call fails when the server leaves it without an answer', async () => {

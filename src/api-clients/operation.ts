@@ -24,6 +24,11 @@ const readAnswer = async (response: Response) => {
   return content ? withoutNulls(JSON.parse(content)) : undefined
 }
 
+/** The login page of a Wi-Fi answers for every address, and with success. */
+const isPage = async (response: Response) =>
+  response.headers.get('content-type')?.startsWith('text/html') &&
+  (await response.text()).trimStart().startsWith('<')
+
 /** Browsers send the file's data; phones name a local file, which the platform reads itself. */
 export type FormFile = Blob | {uri: string; name: string; type: string}
 
@@ -168,7 +173,10 @@ export const createApi = <O extends Operations>(operations: O) => {
     }
     if (response.status === 404 && isRemoval) return
     if (!response.ok) throw await toRefusal(response)
-    if (!answer) return
+    if (!answer) {
+      if (await isPage(response)) throw new Error(`${name} has not reached the server.`)
+      return
+    }
     const result = answer.read(await readAnswer(response))
     // A login that is renewed with nothing would be lost.
     if (result === undefined) throw new Error(`The answer to ${name} is empty.`)

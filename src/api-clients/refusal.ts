@@ -29,6 +29,9 @@ export const errorCodeOf = (error: unknown) => (error as Partial<Refusal> | unde
 export const isRefused = (error: unknown): error is Refusal =>
   error instanceof Refusal && error.statusCode < 500
 
+/** Whether the server's no will stand. Whoever asks too often is only to wait. */
+export const isFinal = (error: unknown) => isRefused(error) && error.statusCode !== 429
+
 /** Whether what a call is about doesn't exist, or no longer. */
 export const isNotFound = (error: unknown) => error instanceof Refusal && error.statusCode === 404
 

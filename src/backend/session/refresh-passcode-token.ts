@@ -1,6 +1,6 @@
 import {AppState} from 'react-native'
 import type {Session} from '@/api-clients/authentication/UserApi'
-import {errorCodeOf, isRefused} from '@/api-clients/refusal'
+import {errorCodeOf, isFinal} from '@/api-clients/refusal'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -14,7 +14,7 @@ const refresh = async (token: string) => {
   } catch (error) {
     // Only the server can end the session: a weak network must not lock people out of what they are writing. The next
     // call with an expired token tries again.
-    if (isRefused(error)) {
+    if (isFinal(error)) {
       const isLoginOver = errorCodeOf(error) === 'INVALID_OTP_TOKEN'
       eventsService.emit(isLoginOver ? 'OTP_TOKEN_EXPIRED' : 'PASSCODE_REFRESH_TOKEN_EXPIRED')
     }

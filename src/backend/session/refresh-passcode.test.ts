@@ -97,6 +97,7 @@ test.each([
     ['PASSCODE_REFRESH_TOKEN_EXPIRED'],
   ],
   ['the server is in trouble', 500, undefined, []],
+  ['there are too many calls', 429, undefined, []],
 ])(
   'a refresh that fails because %s is announced if it ends the session',
   async (_, status, errorCode, expected) => {

@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react'
-import {isRefused} from '@/api-clients/refusal'
+import {isFinal} from '@/api-clients/refusal'
 import {messagingService} from '@/backend/push'
 import {type DataMessagePayload, isDataMessagePayload} from '@/backend/push/messages'
 import {eventsService, type PushMessage} from '@/core/async/events'
@@ -25,7 +25,7 @@ export const useDataMessages = (handler: (message: DataMessagePayload) => unknow
       try {
         await newest.current(message)
       } catch (error) {
-        if (isRefused(error)) return
+        if (isFinal(error)) return
         await timeout(wait)
         if (isOpen) await handle(message, Math.min(2 * wait, 60_000))
       }
