@@ -7,6 +7,7 @@ import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
+import {useIsHere} from '@/navigation/useIsHere'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {CallViewProps} from './call-view-props'
 import {forgetChoice, keepChoice} from './kept-choice'
@@ -19,6 +20,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
   const [isClosed, setClosed] = useState(false)
   const isLeaving = useRef(false)
   const participantId = useRef<string>(undefined)
+  const isHere = useIsHere()
 
   const navigateBack = () => {
     if (!sessionHolder.hasSession()) {
@@ -52,7 +54,9 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
       if (status === 'responded') await showFeedback()
     }
     forgetChoice().catch(ignoreError)
-    navigateBack()
+    if (isHere()) navigateBack()
+    // A notification or a link has closed the rating, and led elsewhere. Whoever comes back finds nothing here.
+    else navigation.addListener('focus', navigateBack)
   }
 
   const quitCall = () => {
