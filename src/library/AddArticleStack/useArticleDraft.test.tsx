@@ -12,13 +12,18 @@ import {
 } from '@/backend/test-backend'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {EDIT_MODE_EDIT} from '@/core/settings/constants'
-import {selectEditingArticle} from '@/state/article'
+import {selectAlertsViewer} from '@/state/alerts-viewer'
+import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
+import type {EditedAttachment} from './edited-article'
+import {useArticleAttachments} from './useArticleAttachments'
 import {useArticleDraft} from './useArticleDraft'
 
 const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
-test('a post whose clinic is left while it is saved does not get into the other clinic', async () => {
+/** Ann, who works in two clinics, has a post of the first one in the editor. */
+const openEditor = async () => {
   await forgetEverybody()
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
@@ -27,8 +32,22 @@ test('a post whose clinic is left while it is saved does not get into the other 
   const {posts} = await addScenario({posts: [{workspace: harbour.uuid, title: 'Walks'}]})
   const articleId = `${posts[0]?.id}`
   await signIn(ann, harbour)
-  const editor = renderHook(() => useArticleDraft({editMode: EDIT_MODE_EDIT, articleId}), {wrapper})
+  const editor = renderHook(
+    () => {
+      const draft = useArticleDraft({editMode: EDIT_MODE_EDIT, articleId})
+      const {attachments = []} = draft.article
+      const onChange = (attachments: EditedAttachment[]) => draft.change({attachments})
+      const props = {attachments, savedIn: articleId, onChange, onDeleted: noOps}
+      return {...draft, ...useArticleAttachments(props)}
+    },
+    {wrapper},
+  )
   await waitFor(() => expect(editor.result.current.phase).toBe('open'))
+  return {ann, forest, articleId, editor}
+}
+
+test('a post whose clinic is left while it is saved does not get into the other clinic', async () => {
+  const {ann, forest, articleId, editor} = await openEditor()
   act(() => {
     editor.result.current.change({body: 'For patients of the harbour'})
   })
@@ -43,5 +62,24 @@ test('a post whose clinic is left while it is saved does not get into the other 
   await switchOrg({dispatch: store.dispatch, navigation, roleType})(forest)
   await answer()
   await saving
+  expect(selectEditingArticle(store.getState())).toBeUndefined()
+})
+
+test('files that are taken off a post while its editor closes stay out of the next post', async () => {
+  const {ann, editor} = await openEditor()
+  const file = (id: string) => ({id, title: id, url: `/${id}`, mimeType: 'application/pdf'})
+  const [plan, bill] = [file('plan'), file('bill')] as const
+  act(() => {
+    editor.result.current.change({attachments: [plan, bill]})
+  })
+  const answer = await holdAnswers({path: 'bill', person: ann.id})
+  await act(async () => {
+    editor.result.current.onRemove(bill)
+    selectAlertsViewer(store.getState()).buttons?.[1]?.onPress?.()
+  })
+  editor.unmount()
+  store.dispatch(clearUnsavedArticle())
+  await answer()
+  await timeout(100)
   expect(selectEditingArticle(store.getState())).toBeUndefined()
 })

@@ -46,8 +46,11 @@ export const useArticleDraft = (
     isNew && !interrupted ? 'open' : 'loading',
   )
 
-  const change = (changes: EditedArticle) =>
+  const change = (changes: EditedArticle) => {
+    // After the editor has closed, the next post would begin with it.
+    if (!isMounted.current) return
     dispatch(articleEdit({...selectEditingArticle(currentState()), ...changes} as Partial<Article>))
+  }
 
   const begin = async (isWanted = () => true) => {
     const post = isNew ? nothing : await findPost(dispatch, articleId)
@@ -90,8 +93,7 @@ export const useArticleDraft = (
       noteChange(wish, {...mine, body})
       return merged
     }
-    // After the editor has closed, the next post would begin with it.
-    if (isMounted.current) change(merged)
+    change(merged)
     setFrom(stored)
     throw new ChangedMeanwhile()
   }
