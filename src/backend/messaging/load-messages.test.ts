@@ -1,3 +1,4 @@
+import {replaceOrganization} from '@/backend/session/session'
 import {
   addFault,
   addScenario,
@@ -9,9 +10,12 @@ import {
   store,
   type TestPerson,
 } from '@/backend/test-backend'
+import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
+import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
 import type {Message, MessageAuthor} from '@/state/records/message'
-import {type Chat, patientChat} from './chats'
+import {type Chat, individualChat, patientChat} from './chats'
 import {
   fetchHistoricalMessages,
   fetchMoreHistoricalMessages,
@@ -168,4 +172,29 @@ test('all uploads of a refresh give way to what the server has stored', async ()
   await fetchUnreadMessages(dispatch, withPer)
   const stored = selectOrgMessages(getState()).data[Per.individualId]
   expect(stored?.map(({attachment}) => Boolean(attachment?.attachmentId))).toEqual([true, true])
+})
+
+test('a clinic’s conversation stays out of the one opened while the device looked for unsent messages', async () => {
+  const {Clinic, Forest, Per} = await makeScenario(
+    {Clinic: {}, Forest: {}},
+    {Per: {patientOf: ['Clinic', 'Forest']}},
+  )
+  await addScenario({
+    messages: [{workspace: Clinic.uuid, patient: Per.id, text: 'From the clinic'}],
+  })
+  await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
+  let tell: (answer: object) => void = noOps
+  const locks = {request: noOps, query: () => new Promise<object>(resolve => (tell = resolve))}
+  Object.assign(navigator, {locks})
+  const chat = individualChat({organizationId: Clinic.uuid, individualId: Per.individualId})
+  const loading = fetchHistoricalMessages(dispatch, chat)
+  await vi.waitFor(async () =>
+    expect(await getRequests(Per, '/messages$')).toMatchObject([{status: 200}]),
+  )
+  await timeout(50)
+  await replaceOrganization(Forest)
+  tell({held: []})
+  await loading
+  Object.assign(navigator, {locks: undefined})
+  expect(selectMessages(getState()).data).toEqual([])
 })

@@ -61,10 +61,12 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory)
   // The page shows these, or has newer ones only.
   const sentBefore = memory.outbox.filter(({state}) => state === 'sent')
   try {
-    const [page] = await Promise.all([
-      getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
-      restoreOutbox(memory),
-    ])
+    const [page] = await withOrganizationInvariant(
+      Promise.all([
+        getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
+        restoreOutbox(memory),
+      ]),
+    )
     takeOwn(memory, page)
     memory.outbox = memory.outbox.filter(outgoing => !sentBefore.includes(outgoing))
     const unsent = memory.outbox.map(({message}) => message).reverse()
