@@ -1,4 +1,5 @@
 import {updateOrganizationRepresentative} from '@/backend/contacts/representatives'
+import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {saveUserInfo} from '@/backend/session/session'
 import {setNameAndEmail} from '@/backend/session/users'
 import {
@@ -39,7 +40,7 @@ export const savePersonalDetails = async ({firstName, lastName, email}: Details)
     lastName: lastName.trim(),
     email: email.trim(),
   })
-  const user = await saveUserInfo(await answer)
+  const user = await saveUserInfo(await withLoggedInStateInvariant(answer))
   const stored = {
     firstName: user.firstName ?? '',
     lastName: user.lastName ?? '',

@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {errorCodeOf} from '@/api-clients/refusal'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {isIOS} from '@/core/device/platform'
 import {isSame} from '@/core/is-same'
@@ -124,6 +125,7 @@ export const useFillDetails = (navigation: Navigation) => {
     try {
       await submitStep()
     } catch (failure) {
+      if (isViolatedInvariantError(failure)) return
       const refusal = refusals[errorCodeOf(failure) as keyof typeof refusals]
       if (refusal) setError(refusal)
       dispatch(showSystemMessage(SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR))
