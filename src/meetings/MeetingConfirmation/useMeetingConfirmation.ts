@@ -78,7 +78,8 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
       text,
     )
     // The clinic knows nothing of a refused reply. It stands as failed in the conversation, and the next login asks again.
-    if (!failed) {
+    // By then the next patient may have signed in, who has answered nothing.
+    if (!failed && navigation.isFocused()) {
       dispatch(showSystemMessage(banner))
       await updateUserLocalSetting('patient-onboarding-completed', true)
     }
