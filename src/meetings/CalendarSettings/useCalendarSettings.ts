@@ -5,6 +5,7 @@ import {useCalendarSettingsControls} from '@/components/calendar-settings'
 import {alertService} from '@/components/overlays/alert-service'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {timeout} from '@/core/async/timeout'
+import {useIsMounted} from '@/core/async/useIsMounted'
 import {
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR,
   SYSTEM_MESSAGE_CALENDAR_SETTINGS_UPDATED,
@@ -27,6 +28,7 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
   })
   const attempt = useAttempt()
   const isHere = useIsHere()
+  const isMounted = useIsMounted()
   const {initialEditionPending, digitalClinicEditable} = useSelector(selectOrganization)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens, or one could never come back to it
@@ -60,6 +62,8 @@ export const useCalendarSettings = ({navigation}: ScreenProps) => {
   const onSave = () =>
     attempt(SYSTEM_MESSAGE_CALENDAR_SETTINGS_SAVE_ERROR, async () => {
       const count = await validateAffectedMeetings()
+      // Meanwhile somebody may have chosen to discard them.
+      if (!isMounted.current) return
       if (count > 0) confirmOffTimeslotMeetings(count)
       else await saveAndDismiss()
     })
