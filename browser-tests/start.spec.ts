@@ -40,7 +40,7 @@ for (const path of ['/no-such-page', '/logout', '/pro/contacts', '/login/enter-p
 
 test('a guest who opens the address of a call gets to it', async ({page}) => {
   await page.goto('/meetings/abcd-efgh-ijkl/call')
-  await expect(page.getByRole('button').first()).toBeVisible()
+  await expect(page.getByText('Enter your name')).toBeVisible()
   await expect(page.getByTestId('splash')).toHaveCount(0)
 })
 
