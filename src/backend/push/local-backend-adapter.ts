@@ -4,7 +4,10 @@ import {apiEndpoint} from '@/core/settings/environment'
 import type {MessagingAdapter} from './adapter'
 import {announceForegroundMessage} from './messages'
 
-/** For development: the local backend sends its messages itself, and no service or permission is needed. */
+/**
+ * For development: the local backend sends its messages itself, and no service or permission is needed. None shows as a
+ * notification: what an opened one leads to is tried in `push.test.ts`.
+ */
 export const createAdapter = async (): Promise<MessagingAdapter> => {
   let socket: WebSocket | undefined
   let token: string | undefined
