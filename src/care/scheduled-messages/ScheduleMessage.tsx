@@ -86,7 +86,7 @@ function NewMessage() {
         ]}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <ScheduledMessageFields words={words} write={write} />
+        <ScheduledMessageFields words={words} write={write} isBusy={isBusy} />
       </ScrollView>
     </>
   )

@@ -49,7 +49,7 @@ export function ScheduleMessageDetails(props: Props) {
         ]}
       >
         <View style={styles.column}>
-          <ScheduledMessageFields words={words} write={write} />
+          <ScheduledMessageFields words={words} write={write} isBusy={isBusy} />
           {stored && (
             <Touchable onPress={onDelete} style={styles.delete}>
               <Icon of={Trash} size={20} color={RedStrong} />

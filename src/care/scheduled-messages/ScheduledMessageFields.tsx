@@ -14,10 +14,15 @@ import type {ScheduledWords} from './scheduled-words'
 interface Props<Words> {
   words: Words
   write: (words: Words) => void
+  isBusy: boolean
 }
 
 /** When it is sent, its text, and whether the patient is to confirm it. */
-export function ScheduledMessageFields<Words extends ScheduledWords>({words, write}: Props<Words>) {
+export function ScheduledMessageFields<Words extends ScheduledWords>({
+  words,
+  write,
+  isBusy,
+}: Props<Words>) {
   const translate = useTranslate()
   const styles = useStyles()
   const confirmation = translate('SCHEDULE_MESSAGE_READ_CONFIRMATION_LABEL')
@@ -35,6 +40,7 @@ export function ScheduledMessageFields<Words extends ScheduledWords>({words, wri
         placeholder={translate('SCHEDULE_MESSAGE_TEXT_INPUT_PLACEHOLDER')}
         value={words.message}
         onChangeText={message => write({...words, message})}
+        editable={!isBusy}
       />
       <View style={styles.row}>
         <SensitiveText style={styles.label}>{confirmation}</SensitiveText>
