@@ -38,10 +38,13 @@ export const useAppOnboarding = (navigation: Navigation) => {
 
   const signUp = async () => {
     const gRecaptchaResponse = await showCaptchaRef.current?.()
+    // Whoever has gone back meanwhile may be correcting the number.
+    if (!navigation.isFocused()) return
     const phoneNumber = assertNonNull(selectPhoneNumberValue(getState()), 'no phone number')
     const {findCountryByCallingCode} = await import('@/core/text/phone-numbers')
     const country = assertNonNull(findCountryByCallingCode(phoneNumber), 'no country').countryCode
     await onboardCareGiver({phoneNumber, country, gRecaptchaResponse})
+    if (!navigation.isFocused()) return
     await loginAfterSignup(phoneNumber, dispatch)
     await continueAfterLogin({dispatch, navigation, loginState: selectLoginState(getState())})
   }
