@@ -1,4 +1,5 @@
 import {deactivate} from '@/backend/contacts/individuals'
+import {onlyHere} from '@/backend/guards/only-here'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS} from '@/core/settings/system-message-keys'
 import {namesOf} from '@/core/text/names-of'
@@ -17,6 +18,8 @@ export const deactivatePatient = async (
 ) => {
   const organizationId = assertNonNull(sessionHolder.getOrganizationId())
   const names = namesOf(patient, selectOrganization(getState()), translate)
+  // The next person to sign in must not read it.
+  const dispatchHere = onlyHere(dispatch)
   await deactivate(dispatch, {organizationId, individualId: patient.id})
-  dispatch(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, names))
+  dispatchHere(showSystemMessage(SYSTEM_MESSAGE_DEACTIVATE_INDIVIDUAL_SUCCESS, names))
 }
