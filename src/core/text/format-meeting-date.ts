@@ -29,7 +29,10 @@ const isKnownZone = (timeZone: string) => {
   }
 }
 
-/** For messages between patients and their clinic: by its clock. Where this device has another one, the text says which it is: "UTC+02:00". */
+/**
+ * For messages between patients and their clinic: by its clock.
+ * Where this device has another one, the text says which it is: "UTC+02:00".
+ */
 export const formatMeetingDateInClinic = (start: Date, duration = 0, timeZone = '') => {
   const inClinic = (date: number | Date) => dayjs(date).tz(timeZone)
   // The clinic's may be unknown to it, or to this device.

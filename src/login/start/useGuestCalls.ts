@@ -6,7 +6,6 @@ import {sessionHolder} from '@/state/store/session-holder'
 import {findCopiedMeeting} from './copied-meeting'
 import {useLaterValue} from './useLaterValue'
 
-/** Both are given by other screens, never by a link. */
 export type StartProps = ScreenProps<typeof LOGIN>
 
 /** Offers guests the call that they have just left, and on phones one whose link they have copied. */
