@@ -51,6 +51,14 @@ test.each([
     {name: routes.REPRESENTATIVES_TASK_EDIT, params: {taskId: '42'}},
     '/tasks/edit/42',
   ],
+  [
+    "an invitation, without its page's address",
+    {
+      name: routes.REPRESENTATIVES_INVITE_CONTACT_PREVIEW,
+      params: {variant: 'chat', url: 'https://clinic.example/a1'},
+    },
+    '/contacts/invite/preview?variant=chat',
+  ],
 ])('the address bar shows %s', (_, route, path) => {
   expect(linking.getPathFromState?.({routes: [route]}, linking.config as never)).toBe(path)
 })

@@ -110,7 +110,11 @@ const screens: Addresses<RootScreens> = {
     stringify: {importContacts: stringifyBooleanParameterValue},
   },
   [routes.REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE]: 'contacts/invite/message',
-  [routes.REPRESENTATIVES_INVITE_CONTACT_PREVIEW]: 'contacts/invite/preview',
+  [routes.REPRESENTATIVES_INVITE_CONTACT_PREVIEW]: {
+    path: 'contacts/invite/preview',
+    // Kept out of the address: the browser's history would lead whoever comes next to the patient's page.
+    stringify: {url: () => 'undefined'},
+  },
   [routes.INDIVIDUALS_HOME]: {
     path: 'patient',
     screens: {
