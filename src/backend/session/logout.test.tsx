@@ -53,13 +53,15 @@ test('a logout can keep what is loaded, and begin a new login', async () => {
 })
 
 test('whoever chooses to go leaves no words behind on the device', async () => {
-  await signInAnn()
+  const ann = await signInAnn()
   const draft = openDraft({what: 'answers'})
   draft.hold()
   draft.keep('Insulin')
   await waitFor(() => expect(sessionStorage.drafts).toContain('Insulin'))
   await leave({dispatch, navigation: {navigate: vi.fn()}})
   expect(sessionStorage.drafts).toBeUndefined()
+  // The other tabs hear it by this.
+  expect(await getPersistedLoginState(ann.phoneNumber)).toMatchObject({hasLeft: true})
 })
 
 describe('the app', () => {
@@ -96,11 +98,15 @@ describe('the app', () => {
   type StoredLogin = {session?: object; roleType?: string}
 
   test.each([
-    ['a logout', ({session, roleType, ...login}: StoredLogin) => login, false],
-    ['a logout that forgets the login', () => null, false],
-    ['a PIN lock', ({session, ...login}: StoredLogin) => login, true],
-  ])('follows another tab: %s there', async (_, change, staysOpen) => {
+    ['a failure', ({session, roleType, ...login}: StoredLogin) => login, false, true],
+    ['somebody who leaves', () => ({hasLeft: true}), false, false],
+    ['a logout that forgets the login', () => null, false, false],
+    ['a PIN lock', ({session, ...login}: StoredLogin) => login, true, true],
+  ])('follows another tab: %s there', async (_, change, staysOpen, keepsWords) => {
     const ann = await signInAnn()
+    const draft = openDraft({what: 'answers'})
+    draft.hold()
+    draft.keep('Insulin')
     const navigate = listen()
     const key = `DV_SESSION_${getOwnLoginId()}`
     const oldValue = localStorage.getItem(key)
@@ -114,6 +120,7 @@ describe('the app', () => {
     await timeout(50)
     expect(navigate.mock.calls).toEqual(staysOpen ? [] : [[LOGIN]])
     expect(sessionHolder.getRoleIndependentUserId()).toBe(staysOpen ? ann.id : undefined)
+    expect(Boolean(sessionStorage.drafts)).toBe(keepsWords)
     // It may be open again there.
     expect(localStorage.getItem(key)).toBe(newValue)
   })

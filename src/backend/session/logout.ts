@@ -21,6 +21,8 @@ interface LogoutRequest extends WayOut {
   hardLogout?: boolean
   /** False keeps what is loaded, for when the server is away. */
   resetStore?: boolean
+  /** Lets the other tabs forget what was written in them, too. */
+  hasLeft?: boolean
   /** Begins a new login for this address at once. */
   reloginWithPhoneNumber?: string
 }
@@ -31,13 +33,14 @@ export const logout = async ({
   navigation,
   hardLogout = false,
   resetStore = true,
+  hasLeft,
   reloginWithPhoneNumber,
 }: LogoutRequest) => {
   eventsService.emit('LOGGING_OUT')
   // Where no PIN is asked, whoever comes next would be let in by a login that stays.
   const isHard = hardLogout || sessionHolder.getOtpAuthToken()?.passCodeOptional
   logger.warn(isHard ? 'Hard logout' : 'Soft logout')
-  await (isHard ? closeSessionWithCleanup() : closeSessionAndResetRole())
+  await (isHard ? closeSessionWithCleanup() : closeSessionAndResetRole(hasLeft))
 
   if (resetStore) dispatch(resetApp(['deep-linking', 'splashScreen']))
   clearCacheFolder('image_cache')
@@ -54,7 +57,7 @@ export const logout = async ({
  */
 export const leave = (request: WayOut) => {
   forgetUnsent()
-  return logout(request)
+  return logout({...request, hasLeft: true})
 }
 
 /** Asks for the PIN again; everything else stays as it is. */

@@ -34,7 +34,7 @@ export const closeSessionWithCleanup = () => {
 }
 
 /** Keeps what takes the next login straight to the PIN. */
-export const closeSessionAndResetRole = () => {
+export const closeSessionAndResetRole = (hasLeft?: boolean) => {
   logger.info('Close Session and Reset Role')
-  return close(closeLoginKeepingAddress)
+  return close(() => closeLoginKeepingAddress(hasLeft))
 }

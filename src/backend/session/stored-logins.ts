@@ -1,7 +1,7 @@
 import {OtpAuthToken} from '@/api-clients/authentication/OtpApi'
 import {Token} from '@/api-clients/authentication/Token'
 import type {Role} from '@/api-clients/authentication/UserApi'
-import {model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
+import {flag, model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
 import {sha256} from '@/backend/analytics/sha256'
 import {createQueue} from '@/core/async/queue'
 import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
@@ -28,6 +28,8 @@ const PersistedLoginState = model({
     }),
   ),
   latestRole: optional(plain<Role>()),
+  /** The person has chosen to go: other tabs must not keep what was written in them. */
+  hasLeft: optional(flag),
 })
 export type PersistedLoginState = ValueOf<typeof PersistedLoginState>
 
@@ -159,7 +161,7 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
 export const deleteLogin = () => closeLogin(id => entryOf(id).remove())
 
 /** Keeps what takes the next login straight to the PIN, and nothing more of the person. */
-export const closeLoginKeepingAddress = () =>
+export const closeLoginKeepingAddress = (hasLeft?: boolean) =>
   closeLogin(async id => {
     const stored = await read(id)
     if (!stored) return
@@ -169,6 +171,7 @@ export const closeLoginKeepingAddress = () =>
       organization,
       userInfo: {firstName: userInfo?.firstName},
       latestRole: roleType ?? latestRole,
+      hasLeft,
     }
     await entryOf(id).set(PersistedLoginState.write(kept))
   })
@@ -179,12 +182,16 @@ const isOpen = (json: string | null) => {
   return Boolean(session || roleType)
 }
 
+/** A login that the device has forgotten takes along what was written, as one does whose person has chosen to go. */
+const hasLeft = (json: string | null) =>
+  !json || Boolean(PersistedLoginState.read(JSON.parse(json)).hasLeft)
+
 /** Calls when another tab of the browser has logged out the person of this one. */
-export const onLoginClosedElsewhere = (handler: () => void) =>
+export const onLoginClosedElsewhere = (handler: (hasLeft: boolean) => void) =>
   onStorageChange(({key, oldValue, newValue}) => {
     if (!ownId || (key && key !== entryOf(ownId).getStorageKey())) return
     if (key && (isOpen(newValue) || !isOpen(oldValue))) return
     // It may be open again there by the time a sleeping tab hears of it: this one must not close it.
     ownId = null
-    handler()
+    handler(hasLeft(newValue))
   })

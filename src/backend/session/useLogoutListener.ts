@@ -4,6 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {navigationContainerRefNavigation as navigation} from '@/navigation/navigation'
+import {forgetDrafts} from '@/state/drafts'
 import {selectOtpAuthTokenObject} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -30,7 +31,10 @@ export const useLogoutListener = () => {
     eventsService.on('OTP_TOKEN_EXPIRED', onLoginOver)
     eventsService.on('PASSCODE_REFRESH_TOKEN_EXPIRED', onSessionOver)
     eventsService.on('WEB_IDLE', onIdle)
-    const stopListening = onLoginClosedElsewhere(() => logout({dispatch, navigation}))
+    const stopListening = onLoginClosedElsewhere(hasLeft => {
+      if (hasLeft) forgetDrafts()
+      logout({dispatch, navigation})
+    })
     return () => {
       eventsService.off('OTP_TOKEN_EXPIRED', onLoginOver)
       eventsService.off('PASSCODE_REFRESH_TOKEN_EXPIRED', onSessionOver)
