@@ -7,6 +7,7 @@ import {
   fetchHistoricalMessages,
   fetchUnreadMessages,
   isBehind,
+  viewMessages,
 } from '@/backend/messaging/load-messages'
 import {useDataMessages, usePollingFallback} from '@/backend/workspace/live-refresh'
 import {useInterval} from '@/core/async/useInterval'
@@ -50,6 +51,7 @@ export const useLiveChat = (
     if (isLoaded || opened.current === id) refresh()
     else fetchHistoricalMessages(dispatch, chat)
     opened.current = id
+    return viewMessages(chat)
   }, [id, isShown])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above

@@ -25,6 +25,10 @@ export interface ChatMemory {
   refresh?: Promise<void>
   /** Something has happened since that refresh began, so another must follow. */
   needsRefresh: boolean
+  /** How many screens show it. */
+  viewers: number
+  /** Something has been loaded that nobody has looked at yet. */
+  hasUnseen: boolean
   /** Oldest first. */
   outbox: OutgoingMessage[]
   /** The outbox also has what was left in it when the app was closed. */
@@ -46,6 +50,8 @@ export const memoryOf = ({id}: Chat) => {
     newest: beginning,
     isLoadingOlder: false,
     needsRefresh: false,
+    viewers: 0,
+    hasUnseen: false,
     outbox: [],
     hasRestoredOutbox: false,
   }

@@ -33,8 +33,21 @@ const takeOwn = (memory: ChatMemory, page: Message[]) =>
     return own
   })
 
-const markAsRead = (chat: Chat, page: Message[]) => {
-  if (page.length) chat.markAsRead().catch(ignoreError)
+/** An answer may come when nobody looks any more: a patient's message must not lose its mark by that. */
+const markSeen = (chat: Chat, memory: ChatMemory) => {
+  if (!memory.hasUnseen || !memory.viewers) return
+  memory.hasUnseen = false
+  chat.markAsRead().catch(ignoreError)
+}
+
+/** For a screen, as long as it shows the conversation. Gives the function that ends it. */
+export const viewMessages = (chat: Chat) => {
+  const memory = memoryOf(chat)
+  memory.viewers += 1
+  markSeen(chat, memory)
+  return () => {
+    memory.viewers -= 1
+  }
 }
 
 /** Adds the next older page. Does nothing while one is under way. */
@@ -58,6 +71,7 @@ export const fetchMoreHistoricalMessages = async (dispatch: Dispatch, chat: Chat
 
 const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
   memory.hasFirstPage = false
+  memory.hasUnseen = false
   // The page shows these, or has newer ones only.
   const sentBefore = memory.outbox.filter(({state}) => state === 'sent')
   try {
@@ -74,7 +88,8 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory)
     memory.newest = page[0]?.createdAt ?? beginning
     memory.oldest = page.at(-1)?.createdAt ?? beginning
     dispatch(chat.list.firstPage([...unsent, ...page]))
-    markAsRead(chat, page)
+    memory.hasUnseen = page.length > 0
+    markSeen(chat, memory)
     if (page.length < MAX_INITIAL_MESSAGES_TO_FETCH) {
       await fetchMoreHistoricalMessages(dispatch, chat).catch(ignoreError)
     }
@@ -116,7 +131,8 @@ const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory
   memory.newest = page[0].createdAt
   const replaced = takeOwn(memory, page).map(({message}) => message.id)
   dispatch(chat.list.newMessages(page, replaced))
-  markAsRead(chat, page)
+  memory.hasUnseen = true
+  markSeen(chat, memory)
 }
 
 const refresh = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
