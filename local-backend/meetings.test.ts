@@ -69,9 +69,9 @@ test('guests learn in their clinic’s language and time of an appointment, and 
   const sms = await send(`/controls/outbox?to=${encodeURIComponent(camille.phoneNumber)}`)
   expect(sms.body.map(({text}: {text: string}) => text)).toEqual([
     expect.stringMatching(
-      /vous invite à « Bilan », vendredi 1 mai 2099 à 09:30\.\nParticipez ici : http/,
+      /vous invite à « Bilan », vendredi 1 mai 2099 à 09:30 \(UTC\+2\)\.\nParticipez ici : http/,
     ),
-    expect.stringMatching(/a annulé « Bilan », vendredi 1 mai 2099 à 09:30\.$/),
+    expect.stringMatching(/a annulé « Bilan », vendredi 1 mai 2099 à 09:30 \(UTC\+2\)\.$/),
   ])
 })
 
@@ -96,4 +96,28 @@ test('a patient has the appointments that name her, but none of somebody with he
     headers: {tokenSubject: patient.id, organizationUuid: organizationId},
   })
   expect(body).toMatchObject([{title: 'Hers'}])
+})
+
+test('a guest is reminded when the call opens, and told when its host has left for good', async () => {
+  await moveClock(0)
+  const {organizationId, professional, patient} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const startDateTime = new Date(Date.now() + 20 * 60_000).toISOString()
+  await send('/meetings', {
+    token,
+    headers: {tokenSubject: professional.id, organizationUuid: organizationId},
+    body: {
+      ...{title: 'Talk', startDateTime, expectedDurationMinutes: 30},
+      guests: [{individualUuid: patient.individualId}],
+    },
+  })
+  const texts = async () => {
+    const {body} = await send(`/controls/outbox?to=${encodeURIComponent(patient.phoneNumber)}`)
+    return body.map(({text}: {text: string}) => text.split(/[ :]/)[0])
+  }
+  const before = await texts()
+  await moveClock(10 * 60_000)
+  await vi.waitFor(async () => expect(await texts()).toEqual([...before, 'Reminder']), 5_000)
+  await send('/organizations/users/_self', {method: 'DELETE', token})
+  expect(await texts()).toEqual([...before, 'Reminder', 'Ida'])
 })

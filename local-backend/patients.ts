@@ -89,6 +89,9 @@ export const announcePatient = (backend: Backend, patient: Person) => {
   }
 }
 
+/** Whoever uses the app for another workspace is still a stranger to the one that has just added them. */
+export const hasCome = (patient: Person, {notedAs}: Membership) => patient.signedIn && !notedAs
+
 /** Whether somebody still waits for the patient to come: every workspace that has added them does. */
 export const isAwaited = ({memberships}: World, patient: Person) =>
   !patient.signedIn || memberships.some(({personId, notedAs}) => personId === patient.id && notedAs)

@@ -115,6 +115,8 @@ export interface MeetingGuest {
   phoneNumber?: string
   /** The last part of the guest's own link to the meeting. */
   personalLink: string
+  /** What the guest gets when the call opens. */
+  reminder?: string
 }
 
 export interface MeetingParticipant {

@@ -50,5 +50,14 @@ export const toLocale = (language?: string) => toKnown(language).replace('en', '
 export const formatTime = (
   {languageCode, timeZone}: {languageCode?: string; timeZone?: string},
   time: Date,
-  dateStyle: 'full' | 'medium' = 'full',
+  dateStyle: 'full' | 'medium',
 ) => time.toLocaleString(toLocale(languageCode), {dateStyle, timeStyle: 'short', timeZone})
+
+/** When an appointment starts. Patients elsewhere see whose hour it is. */
+export const formatStart = (workspace: Parameters<typeof formatTime>[0], time: Date) => {
+  const {languageCode, timeZone} = workspace
+  const zone = new Intl.DateTimeFormat(toLocale(languageCode), {timeZone, timeZoneName: 'short'})
+    .formatToParts(time)
+    .find(({type}) => type === 'timeZoneName')
+  return `${formatTime(workspace, time, 'full')} (${zone?.value})`
+}

@@ -64,8 +64,12 @@ test('a clinic that adds a known phone number learns who it is when the patient 
     ...{id: patient.individualId, phoneNumber, firstName: 'P'},
     ...{signedIn: false, zuvoTeam: false, tags: [], invited: false},
   })
+  const invite = () =>
+    send(`${path}/${patient.individualId}/send-patient-invitation`, {token, method: 'POST'})
+  expect((await invite()).status).toBe(200)
   await signIn(phoneNumber)
   expect((await send(path, {token})).body.at(-1)).toMatchObject({lastName: 'Alm', signedIn: true})
+  expect((await invite()).status).toBe(409)
 })
 
 test('an import adds every new person in the background', async () => {

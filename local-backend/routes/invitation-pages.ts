@@ -5,7 +5,7 @@ import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
 import {type Addressed, originOf} from '../origin'
 import {html, sendPage} from '../page'
-import {invitePatient} from '../patients'
+import {hasCome, invitePatient} from '../patients'
 import type {InvitationPage, Organization} from '../records'
 import {
   type Accepted,
@@ -20,7 +20,7 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {formatTime, write} from '../wording'
+import {formatStart, write} from '../wording'
 import {findMembership, findOrganization, findPatient, fullName} from '../world'
 
 const path = '/organizations/:organizationId/individuals'
@@ -103,10 +103,10 @@ export const invitationPages = (app: App, backend: Backend) => {
       const representative = representativeOf(backend, request, organizationId)
       const organization = found(findOrganization(world, organizationId))
       const patient = findPatient(world, organizationId, individualId)
-      if (patient.signedIn) throw new Refusal(409, 'ALREADY_THERE')
       const membership = found(
         findMembership(world, organizationId, patient.id, 'ORGANIZATION_INDIVIDUAL'),
       )
+      if (hasCome(patient, membership)) throw new Refusal(409, 'ALREADY_THERE')
       invitePatient(backend, request, organization, representative, {patient, membership})
       return {}
     },
@@ -146,7 +146,7 @@ const sendInvitationPage = (
           html`
             <div class="appointment">
               <h2>${appointment.title}</h2>
-              <p>${formatTime(organization, appointment.startDateTime)}</p>
+              <p>${formatStart(organization, appointment.startDateTime)}</p>
             </div>
           `
         }

@@ -5,10 +5,10 @@ import {DAY, MINUTE} from '../clock'
 import {takeCare} from '../conversations'
 import {found, Refusal} from '../errors'
 import {endOf, findMeeting, peopleInCall, statusOf, takesPart} from '../meeting-rules'
+import {cancelMeeting, inviteGuests} from '../meeting-texts'
 import {type Addressed, originOf} from '../origin'
-import {sendMessage} from '../outbox'
-import {addPatient} from '../patients'
-import type {Meeting, MeetingGuest, Organization, Person, World} from '../records'
+import {addPatient, hasCome} from '../patients'
+import type {Meeting, MeetingGuest, Organization, Person} from '../records'
 import {
   type App,
   anything,
@@ -20,7 +20,6 @@ import {
   text,
   wholeNumber,
 } from '../shape'
-import {formatTime, write} from '../wording'
 import {
   findChatGroup,
   findMembership,
@@ -60,7 +59,7 @@ const invite = (backend: Backend, organization: Organization, owner: Person, pat
   const membership = found(
     findMembership(world, organization.id, patient.id, 'ORGANIZATION_INDIVIDUAL'),
   )
-  if (patient.signedIn && !membership.notedAs) return
+  if (hasCome(patient, membership)) return
   membership.invited = true
   membership.lastInviteSentAt = clock.now()
   takeCare(findChatGroup(world, organization.id, patient.individualId), owner.representativeId)
@@ -102,18 +101,7 @@ const toMeeting = (backend: Backend, request: Addressed, meeting: Meeting, reade
     link: `${originOf(request)}/${meeting.id}`,
     myRole: owner === reader ? 'OWNER' : 'PARTICIPANT',
     owner: {firstName: owner?.firstName, lastName: owner?.lastName},
-    guests: meeting.guests.map(({personId, ...guest}) => guest),
-  }
-}
-
-/** For the SMS to its guests. */
-const describe = (world: World, {organizationId, ownerId, title, startDateTime}: Meeting) => {
-  const organization = found(findOrganization(world, organizationId))
-  return {
-    owner: fullName(found(findPerson(world, ownerId))),
-    clinic: organization.name,
-    title,
-    start: formatTime(organization, startDateTime),
+    guests: meeting.guests.map(({personId, reminder, ...guest}) => guest),
   }
 }
 
@@ -186,14 +174,7 @@ export const meetings = (app: App, backend: Backend) => {
       }
       world.meetings.push(meeting)
 
-      const {languageCode} = organization
-      const page = patientInviteWebPageUrl
-      for (const {phoneNumber, personalLink} of meeting.guests) {
-        const link = `${originOf(request)}/${meeting.id}/${personalLink}`
-        const text = write(languageCode, 'appointment', {...describe(world, meeting), link})
-        const more = page && write(languageCode, 'moreAboutIt', {link: page})
-        sendMessage(backend, 'SMS', phoneNumber, more ? `${text}\n${more}` : text)
-      }
+      inviteGuests(backend, meeting, originOf(request), patientInviteWebPageUrl)
       return toMeeting(backend, request, meeting, owner)
     },
   )
@@ -221,12 +202,7 @@ export const meetings = (app: App, backend: Backend) => {
     if (peopleInCall(backend, meeting).some(({personId}) => personId !== owner.id)) {
       throw new Refusal(409, 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING')
     }
-    world.meetings = world.meetings.filter(other => other !== meeting)
-    if (statusOf(backend, meeting) !== 'MEETING_FINISHED') {
-      const {languageCode} = found(findOrganization(world, meeting.organizationId))
-      const text = write(languageCode, 'cancellation', describe(world, meeting))
-      for (const {phoneNumber} of meeting.guests) sendMessage(backend, 'SMS', phoneNumber, text)
-    }
+    cancelMeeting(backend, meeting)
     return {}
   })
 

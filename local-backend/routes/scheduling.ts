@@ -3,6 +3,7 @@ import {type Asking, representativeOf} from '../access'
 import type {Backend} from '../backend'
 import {DAY} from '../clock'
 import {found, Refusal} from '../errors'
+import {remindGuests} from '../meeting-texts'
 import {postDueMessages} from '../scheduling'
 import {type App, flag, ids, object, type Shape, text} from '../shape'
 import {findPatient} from '../world'
@@ -30,7 +31,10 @@ const readDay = (day: string) => new Date(day.split('-').reverse().join('-'))
 export const scheduling = (app: App, backend: Backend) => {
   const {world, clock} = backend
 
-  const timer = setInterval(() => postDueMessages(backend), 1_000)
+  const timer = setInterval(() => {
+    postDueMessages(backend)
+    remindGuests(backend)
+  }, 1_000)
   app.addHook('onClose', async () => clearInterval(timer))
 
   app.get(

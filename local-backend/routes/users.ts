@@ -1,6 +1,7 @@
 import {requireOwnId, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {apiError, Refusal} from '../errors'
+import {cancelMeeting} from '../meeting-texts'
 import {announcePatient} from '../patients'
 import {notifyRepresentatives} from '../push'
 import type {Person} from '../records'
@@ -77,6 +78,10 @@ export const users = (app: App, backend: Backend) => {
 
   app.delete('/organizations/users/_self', async request => {
     const {person} = signedInPerson(backend, request)
+    // Nobody else would come to hold them.
+    for (const meeting of world.meetings.filter(({ownerId}) => ownerId === person.id)) {
+      cancelMeeting(backend, meeting)
+    }
     // The record stays for what others wrote about it, but nobody can sign in with it or find it.
     person.phoneNumber = undefined
     person.email = undefined
