@@ -1,7 +1,7 @@
 import {expect, test} from '@playwright/test'
 
-import {control, failOnce, makePerson} from './people'
-import {proveAddress, seen, signIn, typeNumberAndCode, typePin} from './steps'
+import {addPatient, control, failOnce, makePerson} from './people'
+import {openPatient, proveAddress, seen, signIn, typeNumberAndCode, typePin} from './steps'
 
 test('a new patient makes a PIN', async ({page, request}) => {
   const patient = await makePerson(request, 'INDIVIDUAL', {pin: ''})
@@ -55,6 +55,25 @@ test('whoever comes back to a closed page after hours types the PIN, and gets to
   await later.goto('/abcd-efgh-ijkl')
   await typePin(later)
   await expect(later).toHaveURL('/meetings/abcd-efgh-ijkl/call')
+})
+
+test('whoever logs out a locked page leaves no words about patients behind', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await addPatient(request, professional.workspaceId, {firstName: 'Per', lastName: 'Alm'})
+  await page.clock.install()
+  await openPatient(page, professional, 'Per Alm')
+  const drafts = () => page.evaluate(() => sessionStorage.getItem('drafts'))
+  await page.getByRole('textbox', {name: 'Type in your message...'}).fill('Your result')
+  await expect.poll(drafts).toContain('Your result')
+  await page.clock.fastForward('04:00:10')
+  await expect(seen(page, 'Welcome back Elsa')).toBeVisible()
+  expect(await drafts()).toContain('Your result')
+  await page.getByRole('button', {name: 'Logout'}).click()
+  await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
+  expect(await drafts()).toBeNull()
 })
 
 test('five wrong PINs lock the account for a while', async ({page, request}) => {

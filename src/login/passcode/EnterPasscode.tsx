@@ -30,7 +30,7 @@ function EnterPasscodeForm(props: ScreenProps<typeof LOGIN_ENTER_PASSCODE>) {
   return (
     <FormView>
       <LoadingModal loading={step.isLoading} />
-      <FormView.Header leftTitle={translate('GENERIC_LOGOUT')} onBack={step.onBack} />
+      <FormView.Header leftTitle={translate('GENERIC_LOGOUT')} onBack={step.onLogout} />
       <Banners
         items={[
           errorBanner(

@@ -6,6 +6,7 @@ import type {ErrorResponse} from '@/api-clients/authentication/errors'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {resetPasscode} from '@/backend/session/authentication'
 import {initSessionWithPasscode} from '@/backend/session/init-session-with-passcode'
+import {leave} from '@/backend/session/logout'
 import {alertService} from '@/components/overlays/alert-service'
 import {useInterval} from '@/core/async/useInterval'
 import {logger} from '@/core/logger'
@@ -124,6 +125,7 @@ export const useEnterPasscode = ({navigation, route}: ScreenProps<typeof LOGIN_E
     blockedUntil,
     onChangePasscode,
     onForgotPasscode,
-    onBack: loginNavigate.goBack,
+    // It says "Logout". Back, which may be a slip, keeps what was written before the page was locked.
+    onLogout: () => leave({dispatch, navigation}),
   }
 }
