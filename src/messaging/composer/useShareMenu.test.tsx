@@ -3,6 +3,8 @@ import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {renderInApp} from '@/components/render-in-app'
+import {timeout} from '@/core/async/timeout'
+import {updateOrganization} from '@/state/login-state'
 import {type ShareOption, shareOptions} from './share-options'
 import {useShareMenu} from './useShareMenu'
 
@@ -36,10 +38,13 @@ const choose = (option: string) => {
   fireEvent.click(screen.getByRole('button', {name: 'Open'}))
   fireEvent.click(screen.getByText(option))
 }
-const pick = (option: string, file: File) => {
-  choose(option)
+const takeFile = (file: File) => {
   const input = document.querySelector('input[type=file]') as HTMLInputElement
   fireEvent.change(input, {target: {files: [file]}})
+}
+const pick = (option: string, file: File) => {
+  choose(option)
+  takeFile(file)
 }
 
 test('a PDF file for a patient is sent only after consent, a photo at once', async () => {
@@ -55,6 +60,15 @@ test('a PDF file for a patient is sent only after consent, a photo at once', asy
   }
   pick('Share photo or video', photo)
   await waitFor(() => expect(sendFile.mock.calls).toEqual([[pdf], [photo]]))
+})
+
+test('a photo goes nowhere once a notification has opened another clinic', async () => {
+  const {store} = await renderInApp(<Menu />)
+  choose('Share photo or video')
+  store.dispatch(updateOrganization({uuid: 'forest'}))
+  takeFile(new File([], 'Knee.png', {type: 'image/png'}))
+  await timeout()
+  expect(sendFile).not.toHaveBeenCalled()
 })
 
 test('an option may open a sheet of its own', async () => {

@@ -1,4 +1,5 @@
 import {type ComponentType, useState} from 'react'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import type {FileToUpload} from '@/backend/messaging/chat-messages'
 import type {SheetProps} from '@/components/composer/sheet-props'
 import {useActionSheet} from '@/components/overlays/useActionSheet'
@@ -33,10 +34,11 @@ export function useShareMenu({options = shareOptions, sendFile, pdfConsent}: Sha
       onCancel: () => 'uri' in file && deleteLocalFile(file.uri),
     })
 
-  // What is picked goes to the conversation that was open when the picking began: `sendFile` is that drawing's own.
+  // What is picked goes to the conversation that was open when the picking began: `sendFile` is that drawing's own. When a
+  // notification has opened another clinic's meanwhile, nobody could tell which of the two gets it.
   const pickAndSend = async (pickerType: AttachmentPickerType) => {
     try {
-      const file = await pickAttachment(pickerType)
+      const file = await withOrganizationInvariant(pickAttachment(pickerType))
       if (!file) return
       if (pickerType === FILE_PICKER_TYPE_DOCUMENT && pdfConsent) askForConsent(file, pdfConsent)
       else sendFile(file)
