@@ -1,6 +1,14 @@
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
-import {addFault, forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
-import {createMeeting} from './create-meeting'
+import {replaceOrganization} from '@/backend/session/session'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
+import {callPatient, createMeeting} from './create-meeting'
 import {getMyMeetings} from './meetings'
 
 test.each([
@@ -33,4 +41,24 @@ test.each([
     per.phoneNumber,
     eva.phoneNumber,
   ])
+})
+
+test('a call from one clinic is not taken for one that the other is still making', async () => {
+  await forgetEverybody()
+  const {ann, per, harbour, forest} = await makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest']}, per: {patientOf: ['harbour', 'forest']}},
+  )
+  await signIn(ann, harbour)
+  const answer = await holdAnswers({path: '^/meetings$', method: 'POST', person: ann.id, times: 1})
+  const first = callPatient(per.individualId, 'Call', {})
+  await replaceOrganization(forest)
+  const second = callPatient(per.individualId, 'Call', {})
+  await answer()
+  await Promise.all([first, second])
+  const meetings = await getMyMeetings({
+    tokenSubject: ann.representativeId,
+    organizationUuid: forest.uuid,
+  })
+  expect(meetings).toHaveLength(1)
 })

@@ -1,5 +1,6 @@
 import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {createOnce, type Wish} from '@/backend/guards/create-once'
+import {openWorkspace} from '@/backend/guards/invariants'
 import {assertNonNull} from '@/core/assert'
 import {isSameMinute, parseDate} from '@/core/text/dates'
 import {selectContacts} from '@/state/contacts'
@@ -72,17 +73,18 @@ export const createMeeting = (appointment: NewMeeting, wish: Wish) => {
   })
 }
 
-/** Those on their way, by patient. */
+/** Those on their way, by clinic and patient. */
 const calls = new Map<string, Promise<Meeting>>()
 
 /** Begins an appointment. Whoever leaves the patient and comes back before it is there means the same one. */
 export const callPatient = (individualId: string, title: string, wish: Wish) => {
-  const running = calls.get(individualId)
+  const key = `${openWorkspace(currentState())}:${individualId}`
+  const running = calls.get(key)
   if (running) return running
   const call = createMeeting(
     {title, duration: 45, participants: [individualId], guests: []},
     wish,
-  ).finally(() => calls.delete(individualId))
-  calls.set(individualId, call)
+  ).finally(() => calls.delete(key))
+  calls.set(key, call)
   return call
 }
