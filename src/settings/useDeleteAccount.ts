@@ -1,5 +1,6 @@
 import {useDispatch} from 'react-redux'
 
+import {withLoggedInStateInvariant} from '@/backend/guards/invariants'
 import {logout} from '@/backend/session/logout'
 import {deactivateLoggedInUser} from '@/backend/session/users'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
@@ -20,7 +21,7 @@ export const useDeleteAccount = ({navigation}: Pick<ScreenProps, 'navigation'>) 
 
   const deleteAccount = () =>
     attempt(SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR, async () => {
-      await deactivateLoggedInUser()
+      await withLoggedInStateInvariant(deactivateLoggedInUser())
       await logout({dispatch, navigation, hardLogout: true})
     })
 
