@@ -106,7 +106,8 @@ test('half a character in the name of a file spoils no conversation', async () =
 })
 
 test('nobody else reads a conversation, and only colleagues the team chat', async () => {
-  const {asProfessional, asPatient, messages, professional} = await openConversation()
+  const {asProfessional, asPatient, messages, ...clinic} = await openConversation()
+  const {organizationId, professional, patient} = clinic
   const stranger = await openConversation()
   expect((await send(messages, {token: stranger.asProfessional})).status).toBe(403)
   const groups = await send(`/chat/groups?representativeId=${professional.representativeId}`, {
@@ -116,6 +117,10 @@ test('nobody else reads a conversation, and only colleagues the team chat', asyn
   const teamChat = `/chat/groups/${groupId}/messages`
   expect((await send(teamChat, {token: asProfessional, body: {text: 'Lunch?'}})).status).toBe(200)
   expect((await send(teamChat, {token: asPatient})).status).toBe(403)
+
+  const path = `/organizations/${organizationId}/individuals/${patient.individualId}/_deactivate`
+  await send(path, {token: asProfessional, method: 'DELETE'})
+  expect((await send(messages, {token: asPatient})).status).toBe(403)
 })
 
 test('a long conversation is there at once', async () => {

@@ -1,8 +1,19 @@
 import {randomUUID} from 'node:crypto'
-import {type Asking, readerOfRecord} from './access'
+import {type Asking, memberOf, readerOfRecord} from './access'
 import type {Backend} from './backend'
 import {notifyOfMessage} from './push'
 import type {ChatGroup, Message} from './records'
+import {findChatGroup} from './world'
+
+/** The conversation went with a patient who was deleted: the refusal makes their app look whether they still belong here. */
+export const findConversation = (
+  backend: Backend,
+  request: Asking,
+  {organizationId, individualId}: {organizationId: string; individualId: string},
+) => {
+  memberOf(backend, request, organizationId)
+  return findChatGroup(backend.world, organizationId, individualId)
+}
 
 /** The id under which the person asking takes part; whoever has no part in the conversation is refused. */
 export const participantOf = (backend: Backend, request: Asking, group: ChatGroup) => {

@@ -3,13 +3,13 @@ import type {MultipartFile, MultipartValue} from '@fastify/multipart'
 import {type Asking, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {HOUR} from '../clock'
-import {addMessage, participantOf, takeCare} from '../conversations'
+import {addMessage, findConversation, participantOf, takeCare} from '../conversations'
 import {found, Refusal} from '../errors'
 import {toAddress} from '../origin'
 import type {ChatGroup} from '../records'
 import {type App, ids, object, text} from '../shape'
 import {sendStoredFile} from '../uploads'
-import {findChatGroup, findChatGroupById} from '../world'
+import {findChatGroupById} from '../world'
 
 /** Files that people send each other. */
 export const chatAttachments = (app: App, backend: Backend) => {
@@ -40,10 +40,7 @@ export const chatAttachments = (app: App, backend: Backend) => {
   app.post(
     '/chat/groups/attachments',
     {schema: {querystring: object({organizationId: text, individualId: text})}},
-    async request => {
-      const {organizationId, individualId} = request.query
-      return receive(request, findChatGroup(world, organizationId, individualId))
-    },
+    async request => receive(request, findConversation(backend, request, request.query)),
   )
   app.post('/chat/groups/:groupId/attachments', {schema: {params: ids('groupId')}}, async request =>
     receive(request, findChatGroupById(world, request.params.groupId)),

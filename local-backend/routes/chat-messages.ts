@@ -1,6 +1,6 @@
 import {representativeOf} from '../access'
 import type {Backend} from '../backend'
-import {addMessage, participantOf, takeCare} from '../conversations'
+import {addMessage, findConversation, participantOf, takeCare} from '../conversations'
 import {found, Refusal} from '../errors'
 import type {ChatGroup, Message} from '../records'
 import {type App, anything, dateTime, ids, listOf, object, oneOf, type Shape, text} from '../shape'
@@ -57,7 +57,7 @@ export const chatMessages = (app: App, backend: Backend) => {
     {schema: {querystring: object(patientConversation, page)}},
     async request => {
       const {organizationId, individualId, ...page} = request.query
-      const group = findChatGroup(world, organizationId, individualId)
+      const group = findConversation(backend, request, {organizationId, individualId})
       participantOf(backend, request, group)
       return toPage(group, page)
     },
@@ -81,10 +81,9 @@ export const chatMessages = (app: App, backend: Backend) => {
       },
     },
     async request => {
-      const {organizationId, individualId} = request.query
-      const group = findChatGroup(world, organizationId, individualId)
+      const group = findConversation(backend, request, request.query)
       const authorId = participantOf(backend, request, group)
-      if (authorId !== individualId) takeCare(group, authorId)
+      if (authorId !== group.individualId) takeCare(group, authorId)
       const {text, type, meta} = request.body
       addMessage(backend, group, {authorId, text, type, meta})
       return {}
@@ -110,8 +109,7 @@ export const chatMessages = (app: App, backend: Backend) => {
       },
     },
     async request => {
-      const {organizationId, individualId} = request.query
-      const group = findChatGroup(world, organizationId, individualId)
+      const group = findConversation(backend, request, request.query)
       const editorId = participantOf(backend, request, group)
       const {messageId, meta} = request.body
       const message = found(group.messages.find(({id}) => id === messageId))
@@ -150,7 +148,7 @@ export const chatMessages = (app: App, backend: Backend) => {
       const {groupId, organizationId = '', individualId = ''} = request.query
       const group = groupId
         ? findChatGroupById(world, groupId)
-        : findChatGroup(world, organizationId, individualId)
+        : findConversation(backend, request, {organizationId, individualId})
       const lastMessageAt = group.messages.at(-1)?.createdAt ?? clock.now()
       group.readAt.set(participantOf(backend, request, group), lastMessageAt)
       return {}
