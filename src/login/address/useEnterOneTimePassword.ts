@@ -42,7 +42,10 @@ export const useEnterOneTimePassword = ({navigation}: ScreenProps) => {
     // A code works once. When only what follows has failed, the next try goes on from there.
     if (acceptedCode.current === code) return
     try {
-      await saveOtp(await createOtpAuthToken(phoneNumber, code))
+      const token = await createOtpAuthToken(phoneNumber, code)
+      // Whoever has gone back meanwhile may leave the device to somebody else.
+      if (!navigation.isFocused()) return
+      await saveOtp(token)
       acceptedCode.current = code
     } catch (failure) {
       if (!isRefused(failure)) unansweredCode.current = code
