@@ -61,6 +61,7 @@ test('a workspace without a name gets one before it is entered', async ({page, r
   await failOnce(request, professional, {method: 'PATCH', path: professional.workspaceId})
   await page.keyboard.press('Enter')
   await expect(page.getByText('Something went wrong when saving your workspace')).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Next'})).toBeEnabled()
   await page.keyboard.press('Enter')
   await expect(page).toHaveURL('/pro/home')
   await page.goto('/settings')
