@@ -34,6 +34,9 @@ test('a new patient comes by the invitation into the conversation with who invit
   await send(page)
   await page.getByRole('button', {name: 'Ok, sounds good!'}).click()
 
+  await page.getByRole('button', {name: /Pending/}).click()
+  await expect(page.getByText(/hasn't joined/)).toBeVisible()
+
   const phone = await browser.newPage({viewport: {width: 390, height: 844}})
   const [text = '', ...others] = await textsSentTo(request, phoneNumber)
   expect(others).toEqual([])
@@ -42,9 +45,8 @@ test('a new patient comes by the invitation into the conversation with who invit
   await acceptInvitation(phone, {firstName: 'Ada', lastName: 'Alm', phoneNumber})
   await phone.getByRole('textbox', {name: 'Type in your message'}).fill('Hello, here I am.')
   await phone.keyboard.press('Enter')
-
-  await page.getByRole('button', {name: /Ada Alm.*1 unread/}).click()
   await expect(page.getByText('Hello, here I am.')).toBeVisible()
+  await expect(page.getByText(/hasn't joined/)).toBeHidden()
 })
 
 test('an invitation that takes its time leaves the conversation that is open by then', async ({

@@ -4,7 +4,7 @@ import {found} from './errors'
 import type {Meeting, MeetingParticipant, Person, World} from './records'
 
 const MAX_PEOPLE_IN_CALL = 4
-const OPENS_BEFORE_START = 15 * MINUTE
+export const OPENS_BEFORE_START = 15 * MINUTE
 /** Browsers let a page in the background ask once a minute. */
 const GONE_AFTER = 1.5 * MINUTE
 

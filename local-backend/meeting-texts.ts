@@ -1,5 +1,6 @@
 import type {Backend} from './backend'
-import {statusOf} from './meeting-rules'
+import {DAY} from './clock'
+import {OPENS_BEFORE_START, statusOf} from './meeting-rules'
 import {sendMessage} from './outbox'
 import type {Meeting, World} from './records'
 import {formatStart, write} from './wording'
@@ -22,27 +23,30 @@ const languageOf = (world: World, {organizationId}: Meeting) =>
 export const inviteGuests = (backend: Backend, meeting: Meeting, origin: string, page?: string) => {
   const {world} = backend
   const language = languageOf(world, meeting)
-  const isLater = statusOf(backend, meeting) === 'MEETING_NOT_YET_STARTED'
+  // The day before, and when the call opens.
+  const dueAt = [DAY, OPENS_BEFORE_START]
+    .map(before => new Date(meeting.startDateTime.getTime() - before))
+    .filter(time => time > backend.clock.now())
   for (const guest of meeting.guests) {
     const link = `${origin}/${meeting.id}/${guest.personalLink}`
     const values = {...describe(world, meeting), link}
     const more = page && `\n${write(language, 'moreAboutIt', {link: page})}`
     const text = write(language, 'appointment', values) + (more ?? '')
     sendMessage(backend, 'SMS', guest.phoneNumber, text)
-    if (isLater) guest.reminder = write(language, 'reminder', values)
+    guest.reminder = {text: write(language, 'reminder', values), dueAt}
   }
 }
 
-/** Whoever opens the link too early is told that a reminder comes once the call is open. */
+/** Sends the reminders that the app promises to both sides. */
 export const remindGuests = (backend: Backend) => {
+  const now = backend.clock.now()
   for (const meeting of backend.world.meetings) {
-    const status = statusOf(backend, meeting)
-    if (status === 'MEETING_NOT_YET_STARTED') continue
-    for (const guest of meeting.guests) {
-      if (guest.reminder && status !== 'MEETING_FINISHED') {
-        sendMessage(backend, 'SMS', guest.phoneNumber, guest.reminder)
+    for (const {phoneNumber, reminder} of meeting.guests) {
+      if (!reminder?.dueAt.some(time => time <= now)) continue
+      reminder.dueAt = reminder.dueAt.filter(time => time > now)
+      if (statusOf(backend, meeting) !== 'MEETING_FINISHED') {
+        sendMessage(backend, 'SMS', phoneNumber, reminder.text)
       }
-      guest.reminder = undefined
     }
   }
 }

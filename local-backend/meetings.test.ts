@@ -98,11 +98,13 @@ test('a patient has the appointments that name her, but none of somebody with he
   expect(body).toMatchObject([{title: 'Hers'}])
 })
 
-test('a guest is reminded when the call opens, and told when its host has left for good', async () => {
+test('a guest is reminded a day before and when the call opens, and told when its host has left for good', async () => {
   await moveClock(0)
   const {organizationId, professional, patient} = await makeClinic()
   const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
-  const startDateTime = new Date(Date.now() + 20 * 60_000).toISOString()
+  const minute = 60_000
+  const day = 24 * 60 * minute
+  const startDateTime = new Date(Date.now() + day + minute).toISOString()
   await send('/meetings', {
     token,
     headers: {tokenSubject: professional.id, organizationUuid: organizationId},
@@ -116,8 +118,13 @@ test('a guest is reminded when the call opens, and told when its host has left f
     return body.map(({text}: {text: string}) => text.split(/[ :]/)[0])
   }
   const before = await texts()
-  await moveClock(10 * 60_000)
-  await vi.waitFor(async () => expect(await texts()).toEqual([...before, 'Reminder']), 5_000)
-  await send('/organizations/users/_self', {method: 'DELETE', token})
-  expect(await texts()).toEqual([...before, 'Reminder', 'Ida'])
+  const expectTexts = (...later: string[]) =>
+    vi.waitFor(async () => expect(await texts()).toEqual([...before, ...later]), 5_000)
+  await moveClock(2 * minute)
+  await expectTexts('Reminder')
+  await moveClock(day - 10 * minute)
+  await expectTexts('Reminder', 'Reminder')
+  const renewed = (await signIn(professional.phoneNumber)).tokens.ORGANIZATION_REPRESENTATIVE
+  await send('/organizations/users/_self', {method: 'DELETE', token: renewed})
+  await expectTexts('Reminder', 'Reminder', 'Ida')
 })

@@ -115,8 +115,7 @@ export interface MeetingGuest {
   phoneNumber?: string
   /** The last part of the guest's own link to the meeting. */
   personalLink: string
-  /** What the guest gets when the call opens. */
-  reminder?: string
+  reminder?: {text: string; dueAt: Date[]}
 }
 
 export interface MeetingParticipant {

@@ -11,20 +11,28 @@ import {
 import {DATE_FORMAT_LOCALIZED_SHORT_WITH_DAY_OF_WEEK, formatDate} from '@/core/text/dates'
 import {selectOrganizationUuid, selectUserUuid} from '@/state/login-state'
 import type {Contact} from '@/state/records/contact'
-import {aboutPatient, type Facts, showSystemMessage} from '@/state/system-message'
+import {
+  aboutPatient,
+  type Facts,
+  hideSystemMessage,
+  showSystemMessage,
+} from '@/state/system-message'
 import {findNextMeeting} from './find-next-meeting'
 
-/** Says, when the conversation opens, whether a new patient can read it yet. */
+/** Says, when the conversation opens and when the patient comes meanwhile, whether a new patient can read it yet. */
 export function useNewcomerBanner(contact: Contact) {
   const dispatch = useDispatch()
   const userId = useSelector(selectUserUuid) ?? ''
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what changes later isn't news any more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what else changes later isn't news any more
   useEffect(() => {
-    const show = (key: string, facts?: Facts) =>
-      dispatch(showSystemMessage(aboutPatient(key, contact.id), facts))
     let isOpen = true
+    let raised: string | undefined
+    const show = (key: string, facts?: Facts) => {
+      raised = aboutPatient(key, contact.id)
+      dispatch(showSystemMessage(raised, facts))
+    }
 
     const showForInvited = async () => {
       const meetings = await withOrganizationInvariant(
@@ -43,6 +51,7 @@ export function useNewcomerBanner(contact: Contact) {
 
     return () => {
       isOpen = false
+      if (raised) dispatch(hideSystemMessage(raised))
     }
-  }, [])
+  }, [contact.signedIn])
 }
