@@ -72,7 +72,7 @@ export const users = (app: App, backend: Backend) => {
     const {patches} = request.body
     for (const {path, value} of patches) check(person, path, value)
     for (const {path, value} of patches) person[path] = value
-    if (patches.some(({path}) => /name/i.test(path))) announcePatient(backend, person)
+    if (patches.some(({path}) => /name|email/i.test(path))) announcePatient(backend, person)
     return toUser(person)
   })
 
