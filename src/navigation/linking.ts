@@ -112,7 +112,7 @@ const screens: Addresses<RootScreens> = {
   [routes.REPRESENTATIVES_INVITE_CONTACT_INVITE_MESSAGE]: 'contacts/invite/message',
   [routes.REPRESENTATIVES_INVITE_CONTACT_PREVIEW]: {
     path: 'contacts/invite/preview',
-    // Kept out of the address: the browser's history would lead whoever comes next to the patient's page.
+    // The library leaves out what is called so: the browser's history would lead whoever comes next to the patient's page.
     stringify: {url: () => 'undefined'},
   },
   [routes.INDIVIDUALS_HOME]: {
