@@ -7,7 +7,7 @@ import {isIOS} from '@/core/device/platform'
 // iPhones tell it before the keyboard moves, Android afterwards.
 const moment = isIOS ? 'Will' : 'Did'
 
-const useIsKeyboardOpen = () => {
+export const useIsKeyboardOpen = () => {
   const [isOpen, setOpen] = useState(() => Keyboard.isVisible())
   useEffect(() => {
     const subscriptions = [

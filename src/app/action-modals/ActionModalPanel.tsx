@@ -30,9 +30,7 @@ export function ActionModalPanel({params, isWide, onClose, children}: Props) {
       style={[
         styles.panel,
         isWeb && !isMobileWeb && width >= 768 && styles.inset,
-        forceFullHeight
-          ? {height, paddingTop: safeAreaTop}
-          : {maxHeight: height - safeAreaTop - 40},
+        forceFullHeight ? {height} : {maxHeight: height - safeAreaTop - 40},
       ]}
     >
       <View style={styles.corner}>{!disableIconClose && <CloseIcon onPress={onClose} />}</View>

@@ -3,7 +3,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
-import {SafeAreaFoot, useSafeAreaTop} from '@/components/safe-area'
+import {SafeAreaFoot, useIsKeyboardOpen, useSafeAreaTop} from '@/components/safe-area'
 import {isIphoneWithNotch, isWeb} from '@/core/device/platform'
 import {DravonelWhite, Transparent} from '@/core/theme/colors'
 import {SheetShadow} from '@/core/theme/shadows'
@@ -31,6 +31,7 @@ export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Pro
   const clearHeight = height - useSafeAreaTop() - 24
   const maxHeight = Math.min(height * (isIphoneWithNotch() ? 0.9 : 0.95), clearHeight)
   const isWide = useIsWide()
+  const isKeyboardOpen = useIsKeyboardOpen()
   const [isOpen, setOpen] = useState(true)
 
   const close = () => setOpen(false)
@@ -53,7 +54,9 @@ export function Modal({onClose, closeOnSwipe, keepsHeight, label, children}: Pro
         style={[
           styles.panel,
           isWide && styles.panelWide,
-          {minHeight: keepsHeight ? maxHeight : height * 0.6, maxHeight},
+          keepsHeight
+            ? {height: maxHeight}
+            : {minHeight: isKeyboardOpen ? 0 : height * 0.6, maxHeight},
         ]}
       >
         <View style={styles.content}>
@@ -78,6 +81,7 @@ export function FirstStep({isOpen, children}: {isOpen: boolean; children: ReactN
 
 const styles = StyleSheet.create({
   panel: {
+    flexShrink: 1,
     alignItems: 'center',
     borderTopWidth: 1,
     borderTopColor: Transparent,

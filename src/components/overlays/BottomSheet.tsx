@@ -2,6 +2,7 @@ import {type ReactNode, useRef, useState} from 'react'
 import {Animated, type GestureResponderEvent, PanResponder, StyleSheet, View} from 'react-native'
 
 import {AboveKeyboard} from '@/components/AboveKeyboard'
+import {useSafeAreaTop} from '@/components/safe-area'
 import {isMobileOrTabletWeb, isNative, isWeb} from '@/core/device/platform'
 import {BlackOpacity50} from '@/core/theme/colors'
 import {Overlay} from './Overlay'
@@ -74,7 +75,7 @@ export function BottomSheet({
       onRequestClose={onClose}
       onHidden={onGone}
     >
-      <AboveKeyboard style={styles.fill}>
+      <AboveKeyboard style={[styles.fill, {paddingTop: useSafeAreaTop()}]}>
         {/* No button: Escape does the same for the keyboard. */}
         <View
           testID="backdrop"
