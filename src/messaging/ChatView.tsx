@@ -13,8 +13,9 @@ import {
   SYSTEM_MESSAGE_COPY_ERROR,
   SYSTEM_MESSAGE_FILE_OPEN_ERROR,
 } from '@/core/settings/system-message-keys'
-import {LightGrey} from '@/core/theme/colors'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {PageColumn, WhiteColumn} from '@/core/theme/sizes'
+import {useIsWide} from '@/navigation/useIsWide'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ChatComposer} from './composer/ChatComposer'
@@ -56,6 +57,7 @@ export function ChatView({
 }: Props) {
   const dispatch = useDispatch<Dispatch>()
   const list = useRef<LegendListRef>(null)
+  const isWide = useIsWide()
   const {chat} = composer
 
   // Later, because a message that is added in the same moment would keep the list from following those after it.
@@ -81,7 +83,7 @@ export function ChatView({
   }, [conversation, showNewest])
 
   return (
-    <AboveKeyboard keyboardVerticalOffset={10} style={styles.screen}>
+    <AboveKeyboard keyboardVerticalOffset={10} style={[styles.screen, isWide && styles.wide]}>
       {children}
       <Banners items={banners} />
       <View style={styles.column}>
@@ -111,7 +113,9 @@ export function ChatView({
 }
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: LightGrey},
+  /** Also shows between the composer and an open keyboard. */
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  wide: {backgroundColor: LightGrey},
   column: {...PageColumn, flex: 1},
   middle: {flex: 1, justifyContent: 'center'},
   foot: WhiteColumn,

@@ -7,12 +7,13 @@ import {Header, ThemedBackIcon} from '@/components/Header'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SYSTEM_MESSAGE_SUBMIT_FORM_ERROR} from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
-import {LightGrey} from '@/core/theme/colors'
+import {DravonelWhite, LightGrey} from '@/core/theme/colors'
 import {PageColumn} from '@/core/theme/sizes'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {INDIVIDUALS_FORM} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
+import {useIsWide} from '@/navigation/useIsWide'
 import {selectOrganization} from '@/state/organization'
 import {Talk} from './Talk'
 import {useQuestionnaire} from './useQuestionnaire'
@@ -20,11 +21,12 @@ import {useQuestionnaire} from './useQuestionnaire'
 /** A patient answers a form as if it were a conversation, one question at a time. */
 export function IndividualForm({navigation, route}: ScreenProps<typeof INDIVIDUALS_FORM>) {
   const translate = useTranslate()
+  const isWide = useIsWide()
   const {name} = useSelector(selectOrganization)
   const {questionnaire, hasFailed, refresh} = useQuestionnaire(route.params ?? {})
 
   return (
-    <AboveKeyboard keyboardVerticalOffset={10} style={styles.screen}>
+    <AboveKeyboard keyboardVerticalOffset={10} style={[styles.screen, isWide && styles.wide]}>
       <Header
         title={questionnaire?.saved.formTitle}
         subTitle={hasFailed ? undefined : formatOrganizationName(name, translate)}
@@ -46,6 +48,8 @@ export function IndividualForm({navigation, route}: ScreenProps<typeof INDIVIDUA
 }
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: LightGrey},
+  /** Also shows between the field and an open keyboard. */
+  screen: {flex: 1, backgroundColor: DravonelWhite},
+  wide: {backgroundColor: LightGrey},
   column: {...PageColumn, flex: 1},
 })

@@ -1,7 +1,14 @@
 import {StyleSheet} from 'react-native'
 
-import {isWeb} from '@/core/device/platform'
-import {DravonelBlack, DravonelWhite, LightGrey, LightGrey2, Transparent} from '@/core/theme/colors'
+import {isNative, isWeb} from '@/core/device/platform'
+import {
+  Cerulean,
+  DravonelBlack,
+  DravonelWhite,
+  LightGrey,
+  LightGrey2,
+  Transparent,
+} from '@/core/theme/colors'
 import {InputBottomPaddingAboveTabBar, InputBottomPaddingNoTabBar} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 
@@ -13,6 +20,9 @@ const edgesForLongTexts = {
   borderBottomWidth: 11,
   outlineOffset: -2,
 }
+
+/** Browsers draw a ring around the field in which one writes, phones don't. */
+const phoneEdge = {paddingVertical: 7, borderWidth: 1, borderColor: LightGrey}
 
 export const ComposerStyle = StyleSheet.create({
   bar: {
@@ -40,14 +50,13 @@ export const ComposerStyle = StyleSheet.create({
     flex: 1,
     minHeight: 40,
     maxHeight: 200,
-    paddingVertical: 8,
     paddingHorizontal: 16,
     borderRadius: 20,
     backgroundColor: LightGrey,
     ...BodyText,
     color: DravonelBlack,
-    ...(isWeb && {height: 70, ...edgesForLongTexts}),
+    ...(isWeb ? {height: 70, ...edgesForLongTexts} : phoneEdge),
   },
-  focused: {backgroundColor: DravonelWhite},
+  focused: {backgroundColor: DravonelWhite, ...(isNative && {borderColor: Cerulean})},
   resting: {opacity: 0.4, outlineWidth: 0},
 })
