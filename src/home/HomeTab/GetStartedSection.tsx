@@ -86,7 +86,8 @@ const styles = StyleSheet.create({
   },
   open: {minHeight: 144, paddingBottom: 60},
   closed: {borderWidth: 1, borderColor: DoneGreen},
-  picture: {position: 'absolute', bottom: 0, left: 0, width: 303, height: 144},
+  /** Narrow phones have it smaller, not cut. */
+  picture: {position: 'absolute', bottom: 0, left: 0, width: '100%', aspectRatio: 303 / 144},
   title: {...DialogTitle, color: DravonelBlack},
   openTitle: {color: DravonelWhite},
 })

@@ -4,7 +4,7 @@ import PhoneOff from 'lucide-react-native/icons/phone-off'
 import Settings from 'lucide-react-native/icons/settings'
 import Video from 'lucide-react-native/icons/video'
 import VideoOff from 'lucide-react-native/icons/video-off'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelBlack, DravonelWhite} from '@/core/theme/colors'
@@ -39,6 +39,8 @@ export function ControlsBar({
   onOpenSettings,
 }: Props) {
   const translate = useTranslate()
+  // The button stands in the window's middle, or further left.
+  const noteRoom = {width: Math.min(240, useWindowDimensions().width / 2 + 20)}
   return (
     <View style={styles.bar}>
       <RoundButton
@@ -49,7 +51,10 @@ export function ControlsBar({
         onPress={onVideoOff}
       />
       <View>
-        <View aria-live="polite" style={[styles.noteRegion, isBelowName && styles.aboveName]}>
+        <View
+          aria-live="polite"
+          style={[styles.noteRegion, noteRoom, isBelowName && styles.aboveName]}
+        >
           {microphoneNote && (
             <View style={styles.note}>
               <SensitiveText style={styles.noteText}>{microphoneNote}</SensitiveText>
@@ -100,7 +105,7 @@ const styles = StyleSheet.create({
     // The pictures beneath keep what lies between the buttons.
     pointerEvents: 'box-none',
   },
-  noteRegion: {position: 'absolute', left: 0, bottom: 56 + 14, width: 240, pointerEvents: 'none'},
+  noteRegion: {position: 'absolute', left: 0, bottom: 56 + 14, pointerEvents: 'none'},
   aboveName: {bottom: 56 + 50},
   note: {
     alignSelf: 'flex-start',
