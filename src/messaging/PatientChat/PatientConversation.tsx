@@ -2,11 +2,13 @@ import {useIsFocused} from '@react-navigation/native'
 import NotebookPen from 'lucide-react-native/icons/notebook-pen'
 import Video from 'lucide-react-native/icons/video'
 import {useMemo} from 'react'
+import {useWindowDimensions} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {patientChat} from '@/backend/messaging/chats'
 import {Header, ThemedBackIcon} from '@/components/Header'
 import {LoadingModal} from '@/components/loading'
+import {useIsKeyboardOpen} from '@/components/safe-area'
 import {getContactName} from '@/core/text/person-names'
 import {useTranslate} from '@/core/translate'
 import {ChatView} from '@/messaging/ChatView'
@@ -45,6 +47,9 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
   const {fullName} = getContactName({...contact, translate})
   const {call, isPreparing} = useInstantCall(contact, navigation)
+  const {height} = useWindowDimensions()
+  // On a phone on its side, the keyboard would lie over the field in which one writes.
+  const isCramped = useIsKeyboardOpen() && height < 440
 
   const chat = useMemo(() => patientChat({organizationId, individualId: id}), [organizationId, id])
   // Every refresh of the patients makes a new contact. That alone must not draw all messages again.
@@ -87,7 +92,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
         rightSecondOnPress={call}
       />
       <LoadingModal loading={isPreparing} />
-      {canBeResolved && <ResolveBar />}
+      {canBeResolved && !isCramped && <ResolveBar />}
       <PatientChatBanners contact={contact} />
     </ChatView>
   )
