@@ -1,6 +1,6 @@
 import {type APIRequestContext, expect, test} from '@playwright/test'
 
-import {callAs, failOnce, makePerson, makeScenario, type Person} from './people'
+import {callAs, control, failOnce, makePerson, makeScenario, type Person} from './people'
 import {signIn} from './steps'
 
 test('who is both a patient and a professional chooses', async ({page, request}) => {
@@ -82,9 +82,14 @@ test.describe('in a phone browser', () => {
     await page.getByRole('tab', {name: 'Patients'}).click()
     await page.getByRole('button', {name: 'Workspaces'}).click()
     const openInVain = async (answer: string) => {
-      await failOnce(request, Lucie, {path: `/organizations/${Meadow.uuid}$`})
+      // The menu asks for the clinic, too, so one failure alone may not meet its opening.
+      const fault = {path: `/organizations/${Meadow.uuid}$`, status: 500, person: Lucie.id}
+      const {id} = await control(request, 'faults', fault)
       await page.getByRole('button', {name: 'Meadow'}).click()
-      await page.getByRole('dialog').getByRole('button', {name: answer}).click()
+      const button = page.getByRole('dialog').getByRole('button', {name: answer})
+      await expect(button).toBeVisible()
+      await request.delete(`/controls/faults/${id}`)
+      await button.click()
     }
     await openInVain('Cancel')
     await openInVain('Try again')
