@@ -1,3 +1,4 @@
+import type {SyntheticEvent} from 'react'
 import {
   type ImageSourcePropType,
   type ImageStyle,
@@ -20,10 +21,16 @@ export const Picture = ({source, style, isCover}: Props) => (
       src={String(source)}
       alt=""
       draggable={false}
+      onError={hide}
       style={{...whole, objectFit: isCover ? 'cover' : 'contain'}}
     />
   </View>
 )
+
+/** Browsers would draw a torn sheet. */
+const hide = ({currentTarget}: SyntheticEvent<HTMLImageElement>) => {
+  currentTarget.style.visibility = 'hidden'
+}
 
 const whole = {position: 'absolute', width: '100%', height: '100%'} as const
 
