@@ -1,6 +1,6 @@
 import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
 import {useIsFocused} from '@react-navigation/native'
-import {type ComponentProps, type RefObject, useMemo} from 'react'
+import {type ComponentProps, type RefObject, useEffect, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -53,6 +53,20 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
     [isFocused, noMoreHistoricalMessages],
     false,
   )
+
+  const newest = messages[0]?.id
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something arrives
+  useEffect(() => {
+    // A message that comes while the list opens can keep it from following several at once, until somebody scrolls.
+    const timer = setTimeout(() => {
+      if (!ref.current) return
+      const state = ref.current.getState()
+      const below = state.contentLength - state.scrollLength - state.scroll
+      if (state.isWithinMaintainScrollAtEndThreshold && below > 1)
+        ref.current.scrollToEnd({animated: false})
+    }, 300)
+    return () => clearTimeout(timer)
+  }, [newest])
 
   const saveMemory: OnViewableItemsChanged = visibility => {
     const oldestToKeep = oldestFirst[findOldestToKeep(visibility) ?? -1]
