@@ -1,3 +1,6 @@
+import {createElement, type ReactNode} from 'react'
+import {Provider} from 'react-redux'
+
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {noOps} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
@@ -26,6 +29,10 @@ configureI18n(translationsEndpoint(), noOps)
 // Component tests that ran before in the same worker have made a store without it.
 keepStore(undefined as never)
 export const store = configureStore([schedulePasscodeRefresh()])
+
+/** The wrapper of hooks that need it. */
+export const inStore = ({children}: {children: ReactNode}) =>
+  createElement(Provider, {store, children})
 
 /** Steers the backend. */
 export const control = async <Answer = unknown>(

@@ -21,6 +21,7 @@ import type {Dispatch} from '@/state/store/store-access'
 import {ChatComposer} from './composer/ChatComposer'
 import type {Conversation} from './conversation'
 import {MessageList} from './message-list/MessageList'
+import {scrollToNewest} from './message-list/scroll-to-newest'
 
 interface Props extends Omit<ComponentProps<typeof ChatComposer>, 'showNewest'> {
   conversation: Conversation
@@ -62,13 +63,7 @@ export function ChatView({
 
   // Later, because a message that is added in the same moment would keep the list from following those after it.
   const showNewest = useCallback(
-    () =>
-      setTimeout(() => {
-        if (!list.current) return
-        // Its own "isAtEnd" can still stand for the time before the last message.
-        const {scroll, scrollLength, contentLength} = list.current.getState()
-        if (contentLength - scrollLength - scroll > 1) list.current.scrollToEnd({animated: false})
-      }),
+    () => setTimeout(() => list.current && scrollToNewest(list.current)),
     [],
   )
 

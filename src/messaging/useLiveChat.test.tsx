@@ -1,6 +1,4 @@
 import {renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {patientChat} from '@/backend/messaging/chats'
 import {
@@ -8,14 +6,12 @@ import {
   forgetEverybody,
   getRequests,
   holdAnswers,
+  inStore,
   makeScenario,
   signIn,
-  store,
 } from '@/backend/test-backend'
 import {timeout} from '@/core/async/timeout'
 import {useLiveChat} from './useLiveChat'
-
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 test('messages that arrive when nobody looks any more stay unread until somebody does', async () => {
   await forgetEverybody()
@@ -28,7 +24,7 @@ test('messages that arrive when nobody looks any more stay unread until somebody
   const chat = patientChat({organizationId: Clinic.uuid, individualId: Per.individualId})
   const open = () =>
     renderHook(({isShown}) => useLiveChat(chat, {isShown}), {
-      wrapper,
+      wrapper: inStore,
       initialProps: {isShown: true},
     })
   const countReadings = async () => (await getRequests(Ida, '_markAsRead')).length

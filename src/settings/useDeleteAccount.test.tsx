@@ -1,17 +1,20 @@
 import {act, renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {leave} from '@/backend/session/logout'
-import {forgetEverybody, holdAnswers, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  forgetEverybody,
+  holdAnswers,
+  inStore,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import type {Navigation} from '@/navigation/types'
 import {selectAlertsViewer} from '@/state/alerts-viewer'
 import {sessionHolder} from '@/state/store/session-holder'
 import {useDeleteAccount} from './useDeleteAccount'
-
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 test('whoever signs in while an account is deleted stays signed in', async () => {
   await forgetEverybody()
@@ -21,7 +24,7 @@ test('whoever signs in while an account is deleted stays signed in', async () =>
   )
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
   const navigation = {navigate: noOps} as unknown as Navigation
-  const {result} = renderHook(() => useDeleteAccount({navigation}), {wrapper})
+  const {result} = renderHook(() => useDeleteAccount({navigation}), {wrapper: inStore})
   const answer = await holdAnswers({path: 'users', method: 'DELETE', person: Per.id})
   await act(async () => {
     result.current.onDeleteAccount()

@@ -1,12 +1,11 @@
 import {renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {
   addFault,
   forgetEverybody,
   getRequests,
+  inStore,
   makeScenario,
   signIn,
   store,
@@ -16,8 +15,6 @@ import {selectAllChatGroups} from '@/state/chat-groups'
 import {updateOrganizationUnreadMap} from '@/state/organization-unread-count'
 import {requestersSuccess} from '@/state/requesters'
 import {useDataMessageEventHandler} from './useDataMessageEventHandler'
-
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 const loads = {
   patients: /individuals$/,
@@ -52,7 +49,7 @@ test.each([
   const {ann, harbour} = await signInAnn()
   store.dispatch(requestersSuccess([{id: 'r'} as never]))
   const before = (await getRequests(ann)).length
-  renderHook(useDataMessageEventHandler, {wrapper})
+  renderHook(useDataMessageEventHandler, {wrapper: inStore})
 
   send({eventType, organizationUuid: harbour.uuid, ...data})
   // Comes last, so nothing is still on its way when its load has been seen.
@@ -71,7 +68,7 @@ test('a message shows in the unread counts, also when the first answer is lost',
   const {ann, harbour} = await signInAnn()
   await addFault({path: loads.conversation.source, person: ann.id, isLost: true, times: 1})
   store.dispatch(updateOrganizationUnreadMap({}))
-  renderHook(useDataMessageEventHandler, {wrapper})
+  renderHook(useDataMessageEventHandler, {wrapper: inStore})
   const [group] = selectAllChatGroups(store.getState())
   send({eventType: 'CHAT_UNRESOLVED_EVENT', chatRoomId: group?.groupId})
   await vi.waitFor(

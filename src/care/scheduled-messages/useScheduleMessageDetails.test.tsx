@@ -1,6 +1,4 @@
 import {act, renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {fetchScheduledMessages} from '@/backend/care/scheduled-messages'
 import {
@@ -10,14 +8,12 @@ import {
 } from '@/backend/care/scheduling'
 import {fetchRepresentative} from '@/backend/contacts/representatives'
 import {passcodeLogout} from '@/backend/session/logout'
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
 import {noOps} from '@/core/async/do-nothing'
 import {changeCurrentContact} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
 import {type Props, useScheduleMessageDetails} from './useScheduleMessageDetails'
-
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 test('a text that was begun before a PIN lock undoes no colleague’s new time', async () => {
   await forgetEverybody()
@@ -45,7 +41,7 @@ test('a text that was begun before a PIN lock undoes no colleague’s new time',
     await fetchScheduledMessages(store.dispatch, patient)
     const route = {params: {scheduleId: created.scheduleId}}
     const props = {navigation: {goBack: noOps, canGoBack: () => true}, route} as unknown as Props
-    return renderHook(() => useScheduleMessageDetails(props).form, {wrapper})
+    return renderHook(() => useScheduleMessageDetails(props).form, {wrapper: inStore})
   }
 
   const first = await open()

@@ -1,6 +1,7 @@
 import {View} from 'react-native'
 
 import {useSafeAreaTop} from '@/components/safe-area'
+import {isWeb} from '@/core/device/platform'
 import {useIsLow} from '@/navigation/useIsLow'
 import {HeaderLeft} from './HeaderLeft'
 import {HeaderMiddle} from './HeaderMiddle'
@@ -12,7 +13,8 @@ import {type HeaderProps, useHeader} from './useHeader'
 export function Header(props: HeaderProps) {
   const {rightButtonPressed} = useHeader(props)
   const {searchComponent, showBottomBorder = true, customStyle} = props
-  const measures = measuresOf(Boolean(searchComponent), useSafeAreaTop(), useIsLow())
+  const isLow = useIsLow() && isWeb
+  const measures = measuresOf(Boolean(searchComponent), useSafeAreaTop(), isLow)
 
   return (
     <View testID="zuvo-header" style={[styles.header, measures, customStyle]}>

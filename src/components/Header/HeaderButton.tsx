@@ -1,4 +1,4 @@
-import {type Insets, type StyleProp, type TextStyle, useWindowDimensions} from 'react-native'
+import type {Insets, StyleProp, TextStyle} from 'react-native'
 import {Icon, type IconShape} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -6,6 +6,7 @@ import {zuvoTestId} from '@/components/zuvo-test-id'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {HeaderStyle as styles} from './HeaderStyle'
+import {useIsNarrow} from './useIsNarrow'
 
 interface Props {
   testID: string
@@ -20,7 +21,7 @@ interface Props {
 
 export function HeaderButton({testID, icon, title, titleStyle, label, ...props}: Props) {
   const color = readableOnWhite(useTheme().PrimaryColor)
-  const {width} = useWindowDimensions()
+  const isNarrow = useIsNarrow()
   return (
     <Touchable
       {...zuvoTestId(testID)}
@@ -35,7 +36,7 @@ export function HeaderButton({testID, icon, title, titleStyle, label, ...props}:
           numberOfLines={2}
           style={[
             styles.buttonText,
-            width < 360 && styles.small,
+            isNarrow && styles.small,
             titleStyle,
             props.disabled && styles.disabled,
           ]}

@@ -1,6 +1,6 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
 import type {ComponentProps} from 'react'
-import {type Text, useWindowDimensions, View} from 'react-native'
+import {type Text, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -8,11 +8,12 @@ import {useArrivingFocus} from '@/components/useArrivingFocus'
 import {useIsWide} from '@/navigation/useIsWide'
 import {HeaderStyle as styles} from './HeaderStyle'
 import type {HeaderProps} from './useHeader'
+import {useIsNarrow} from './useIsNarrow'
 
 export function HeaderMiddle({titleCentered = true, titleOnPress, ...texts}: HeaderProps) {
   const isLeft = !titleCentered || Boolean(titleOnPress)
   const isWide = useIsWide()
-  const isSmall = useWindowDimensions().width < 360 && Boolean(texts.rightTitle)
+  const isSmall = useIsNarrow() && Boolean(texts.rightTitle)
   const focus = useArrivingFocus<View & Text>(Boolean(texts.title))
   const heading = {...focus, role: 'heading'} as const
   const content = (

@@ -70,7 +70,6 @@ export const HeaderStyle = StyleSheet.create({
     paddingHorizontal: 9,
   },
   buttonText: {...text, flexShrink: 1},
-  /** On the smallest phones, where long words have to share the bar. */
   small: {fontSize: 15, lineHeight: 20},
   disabled: {color: GraphiteGrey},
   rightText: {textAlign: 'right'},

@@ -23,6 +23,7 @@ import {
   SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR,
   SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED,
 } from '@/core/settings/system-message-keys'
+import {formatToFullName} from '@/core/text/person-names'
 import {navigationContainerRef, safelyGoBack} from '@/navigation/navigation'
 import {openContactList} from '@/navigation/open-tab'
 import {REPRESENTATIVES_CONTACT_LIST} from '@/navigation/route-names'
@@ -83,7 +84,7 @@ const usePhoneContacts = (
   }
 }
 
-const nameOf = ({firstName, lastName}: Contact) => `${firstName} ${lastName}`.trim()
+const nameOf = ({firstName, lastName}: Contact) => formatToFullName(firstName, lastName)
 
 /** Names that don't tell which number a row stands for. Companies have none. */
 const findSharedNames = (contacts: Contact[]) => {

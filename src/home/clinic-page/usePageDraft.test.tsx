@@ -1,8 +1,6 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {fetchAndUpdateOrganization, updateDigitalClinic} from '@/backend/workspace/organizations'
 import {
   editClinicSetBannerImageUrl,
@@ -11,8 +9,7 @@ import {
 } from '@/state/edit-clinic'
 import {usePageDraft} from './usePageDraft'
 
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
-const open = () => renderHook(usePageDraft, {wrapper})
+const open = () => renderHook(usePageDraft, {wrapper: inStore})
 
 test('the draft keeps what was changed, and shows for the rest what colleagues have saved', async () => {
   await forgetEverybody()

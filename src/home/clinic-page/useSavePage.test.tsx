@@ -1,8 +1,13 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
-import {forgetEverybody, holdAnswers, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  forgetEverybody,
+  holdAnswers,
+  inStore,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {getOrganization, updateDigitalClinic} from '@/backend/workspace/organizations'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {toAddress} from '@/components/media-upload/pick-media'
@@ -14,7 +19,6 @@ import {useSavePage} from './useSavePage'
 // jsdom has none.
 URL.createObjectURL = () => 'blob:photo'
 const photo = toAddress(new File(['pixels'], 'photo.png', {type: 'image/png'}))
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 test('whoever opens another clinic while the page is saved mixes up neither page', async () => {
   await forgetEverybody()
@@ -33,7 +37,7 @@ test('whoever opens another clinic while the page is saved mixes up neither page
       const draft = usePageDraft()
       return {...draft, save: useSavePage(draft)}
     },
-    {wrapper},
+    {wrapper: inStore},
   )
   await waitFor(() => expect(result.current.draft.services).toEqual(['Yoga']))
 

@@ -1,11 +1,10 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {
   addScenario,
   forgetEverybody,
   holdAnswers,
+  inStore,
   makeScenario,
   signIn,
   store,
@@ -19,8 +18,6 @@ import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
 import type {EditedAttachment} from './edited-article'
 import {useArticleAttachments} from './useArticleAttachments'
 import {useArticleDraft} from './useArticleDraft'
-
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 
 /** Ann, who works in two clinics, has a post of the first one in the editor. */
 const openEditor = async () => {
@@ -40,7 +37,7 @@ const openEditor = async () => {
       const props = {attachments, savedIn: articleId, onChange, onDeleted: noOps}
       return {...draft, ...useArticleAttachments(props)}
     },
-    {wrapper},
+    {wrapper: inStore},
   )
   await waitFor(() => expect(editor.result.current.phase).toBe('open'))
   return {ann, forest, articleId, editor}

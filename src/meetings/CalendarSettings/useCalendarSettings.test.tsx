@@ -1,26 +1,24 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {
   forgetEverybody,
   getRequests,
   holdAnswers,
+  inStore,
   makeScenario,
   signIn,
-  store,
 } from '@/backend/test-backend'
 import {timeout} from '@/core/async/timeout'
 import type {ScreenProps} from '@/navigation/types'
 import {useCalendarSettings} from './useCalendarSettings'
 
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
-
 test('hours that are discarded while they are checked are not saved', async () => {
   await forgetEverybody()
   const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
   await signIn(ann, harbour)
-  const {result, unmount} = renderHook(() => useCalendarSettings({} as ScreenProps), {wrapper})
+  const {result, unmount} = renderHook(() => useCalendarSettings({} as ScreenProps), {
+    wrapper: inStore,
+  })
   await waitFor(() => expect(result.current.isLoaded).toBe(true))
   act(() => result.current.onTimeRangeChange(7, 12))
   const answer = await holdAnswers({path: 'calendar-settings', person: ann.id})

@@ -2,7 +2,6 @@ import {useIsFocused} from '@react-navigation/native'
 import NotebookPen from 'lucide-react-native/icons/notebook-pen'
 import Video from 'lucide-react-native/icons/video'
 import {useMemo} from 'react'
-import {useWindowDimensions} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {patientChat} from '@/backend/messaging/chats'
@@ -19,6 +18,7 @@ import {useLiveChat} from '@/messaging/useLiveChat'
 import {safelyGoBack} from '@/navigation/navigation'
 import {REPRESENTATIVES_CASE_NOTES, REPRESENTATIVES_PATIENT_INFO} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
+import {useIsLow} from '@/navigation/useIsLow'
 import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrgMessages} from '@/state/org-messages'
 import {selectIsMarkChatResolvedEnabled} from '@/state/organization'
@@ -47,9 +47,9 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
   const {fullName} = getContactName({...contact, translate})
   const {call, isPreparing} = useInstantCall(contact, navigation)
-  const {height} = useWindowDimensions()
+  const isLow = useIsLow()
   // On a phone on its side, the keyboard would lie over the field in which one writes.
-  const isCramped = useIsKeyboardOpen() && height < 440
+  const isCramped = useIsKeyboardOpen() && isLow
 
   const chat = useMemo(() => patientChat({organizationId, individualId: id}), [organizationId, id])
   // Every refresh of the patients makes a new contact. That alone must not draw all messages again.

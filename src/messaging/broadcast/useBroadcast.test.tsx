@@ -1,9 +1,7 @@
 import {act, renderHook} from '@testing-library/react'
-import type {ReactNode} from 'react'
-import {Provider} from 'react-redux'
 
 import {passcodeLogout} from '@/backend/session/logout'
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {forgetEverybody, inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import type {Navigation} from '@/navigation/types'
 import {
@@ -17,10 +15,11 @@ import type {Contact} from '@/state/records/contact'
 import {useBroadcastForm} from './useBroadcast'
 
 const {dispatch, getState} = store
-const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
 const open = () => {
   dispatch(broadcastInitialize())
-  return renderHook(() => useBroadcastForm({navigate: noOps} as unknown as Navigation), {wrapper})
+  return renderHook(() => useBroadcastForm({navigate: noOps} as unknown as Navigation), {
+    wrapper: inStore,
+  })
 }
 const written = () => {
   const {text, recipientsMap} = selectBroadcast(getState())

@@ -20,6 +20,7 @@ import {ArrivalNotice} from './ArrivalNotice'
 import {getDividerTitle} from './divider-title'
 import {findOldestToKeep} from './find-oldest-to-keep'
 import {MessageListFooter} from './MessageListFooter'
+import {scrollToNewest} from './scroll-to-newest'
 
 interface Props {
   chat: Chat
@@ -59,11 +60,8 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
   useEffect(() => {
     // A message that comes while the list opens can keep it from following several at once, until somebody scrolls.
     const timer = setTimeout(() => {
-      if (!ref.current) return
-      const state = ref.current.getState()
-      const below = state.contentLength - state.scrollLength - state.scroll
-      if (state.isWithinMaintainScrollAtEndThreshold && below > 1)
-        ref.current.scrollToEnd({animated: false})
+      const list = ref.current
+      if (list?.getState().isWithinMaintainScrollAtEndThreshold) scrollToNewest(list)
     }, 300)
     return () => clearTimeout(timer)
   }, [newest])
