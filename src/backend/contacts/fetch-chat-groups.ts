@@ -34,7 +34,9 @@ export const fetchChatGroups = async (dispatch: Dispatch, organizationId: string
       )
       return chatGroupsSuccess(
         records.map(record =>
-          isNewest(`${record.groupId}`) ? record : (stored.get(record.groupId) ?? record),
+          isNewest(`chat group ${record.groupId}`)
+            ? record
+            : (stored.get(record.groupId) ?? record),
         ),
       )
     },
@@ -49,7 +51,7 @@ export const fetchChatGroups = async (dispatch: Dispatch, organizationId: string
 /** Updates one conversation in the store, whatever workspace it belongs to. */
 export const fetchChatGroup = (dispatch: Dispatch, groupId: string) =>
   load(dispatch, {
-    what: groupId,
+    what: `chat group ${groupId}`,
     isPersonal: true,
     ask: () => getChatGroup(groupId),
     store: chatGroupSuccess,

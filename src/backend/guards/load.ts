@@ -3,7 +3,7 @@ import type {UnknownAction} from 'redux'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {askInOrder, outdateAnswers} from './answer-order'
+import {askInOrder, outdateAnswers, type Subject} from './answer-order'
 import {
   isViolatedInvariantError,
   withInvariant,
@@ -12,8 +12,8 @@ import {
 } from './invariants'
 
 interface Load<Answer> {
-  /** Names the thing in the log. Of several answers about it, only that to the last question counts. */
-  what: string
+  /** Of several answers about it, only that to the last question counts. The log names it, too. */
+  what: Subject
   /** Whose it is. Background chains may get to a load when another workspace is open already. */
   organizationId?: string
   /** Belongs to the person, whichever workspace is open. */
@@ -23,7 +23,7 @@ interface Load<Answer> {
   begin?: () => UnknownAction
   ask: () => Promise<Answer>
   /** Gives nothing when the answer changes nothing. `isNewest` tells whether a part of it has not been told anew since. */
-  store: (answer: Answer, isNewest: (part: string) => boolean) => UnknownAction | undefined
+  store: (answer: Answer, isNewest: (part: Subject) => boolean) => UnknownAction | undefined
   fail?: (error: unknown) => UnknownAction
 }
 
@@ -61,7 +61,7 @@ export const load = async <Answer>(
  */
 export const storeSaved = (
   dispatch: Dispatch,
-  {what, organizationId, action}: {what: string; organizationId: string; action: UnknownAction},
+  {what, organizationId, action}: {what: Subject; organizationId: string; action: UnknownAction},
 ) => {
   if (sessionHolder.getOrganizationId() !== organizationId) return
   outdateAnswers(what)

@@ -1,5 +1,6 @@
 import type {UnknownAction} from 'redux'
 
+import type {Subject} from '@/backend/guards/answer-order'
 import {load} from '@/backend/guards/load'
 import {
   homeTabConfigMissing,
@@ -33,7 +34,7 @@ export const filterCardsByOrganizationOrDefault = (
 
 const cardLoader =
   (
-    what: string,
+    what: Subject,
     ask: typeof getMyWorkspaceCards,
     save: (cards: WorkspaceCard[]) => UnknownAction,
   ) =>

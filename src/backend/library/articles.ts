@@ -15,7 +15,7 @@ const getOwnArticles = async () => {
 }
 
 const articlesLoad = {
-  what: 'articles',
+  what: 'articles' as const,
   ask: getOwnArticles,
   store: (articles: ArticleListItem[]) =>
     articlesSuccess(articles, Object.fromEntries(articles.map(article => [article.id, article]))),

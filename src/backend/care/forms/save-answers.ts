@@ -31,7 +31,7 @@ const save = async (questionnaire: Questionnaire) => {
     if (!hasArrived) throw error
   })
   // What was loaded before this moment is older than what has just been saved.
-  outdateAnswers(saved.id)
+  outdateAnswers(`form ${saved.id}`)
   const newer = Object.entries(questionnaire.sent).filter(
     ([number, answer]) => sent[Number(number)] !== answer,
   )
@@ -73,7 +73,7 @@ export const openQuestionnaire = async (load: () => Promise<IndividualForm>) => 
   const saved = await withOrganizationInvariant(load())
   const questionnaire = questionnaireOf(saved)
   const {isSaving, editing} = questionnaire
-  if (isSaving || !isNewest(saved.id)) return questionnaire
+  if (isSaving || !isNewest(`form ${saved.id}`)) return questionnaire
   if (Object.keys(questionnaire.sent).length) takeBack(questionnaire)
   const written = Object.entries(questionnaire.written).filter(
     ([number]) => Number(number) === editing || !answerOf(saved, Number(number)),
