@@ -27,6 +27,13 @@ test('a push message reaches the open app of the person whose token it is', asyn
   socket.close()
 })
 
+test('a field that no server knows is refused, not dropped', async () => {
+  const {patient} = await makeClinic()
+  const {tokens} = await signIn(patient.phoneNumber)
+  const body = {individualId: patient.individualId, pushToken: 'a', pushTokn: 'b'}
+  expect((await send('/pushToken', {token: tokens.ORGANIZATION_INDIVIDUAL, body})).status).toBe(400)
+})
+
 describe('the controls', () => {
   test('a fault meets the calls of one person, as often as told', async () => {
     const {patient, professional} = await makeClinic()

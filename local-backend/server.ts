@@ -119,7 +119,7 @@ export const startBackend = async ({
     routerOptions: {maxParamLength: 1_000},
     // Browsers keep theirs open.
     forceCloseConnections: true,
-    ajv: {customOptions: {coerceTypes: false}},
+    ajv: {customOptions: {coerceTypes: false, removeAdditional: false}},
   })
   app.removeContentTypeParser('application/json')
   app.addContentTypeParser('application/json', {parseAs: 'string'}, (_, body, done) => {

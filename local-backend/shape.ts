@@ -23,13 +23,20 @@ export const oneOf = <T extends string>(...values: T[]): Shape<T> => ({
 })
 export const listOf = <T>(items: Shape<T>): Shape<T[]> => ({type: 'array', items})
 
-export const object = <Required extends Fields, Optional extends Fields = Record<never, never>>(
+/** Has these fields, among others that nobody reads. */
+export const partOf = <Required extends Fields, Optional extends Fields = Record<never, never>>(
   required: Required,
   optional?: Optional,
 ): Shape<Values<Required> & Partial<Values<Optional>>> => ({
   type: 'object',
   required: Object.keys(required),
   properties: {...required, ...optional},
+})
+
+/** Has these fields alone: what the app sends beside them would be lost without a word. */
+export const object: typeof partOf = (required, optional) => ({
+  ...partOf(required, optional),
+  additionalProperties: false,
 })
 
 /** The named parts of a path. */

@@ -1,29 +1,29 @@
 import type {World} from '../records'
-import {type Accepted, dateTime, listOf, object, text} from '../shape'
+import {type Accepted, dateTime, listOf, partOf, text} from '../shape'
 import {formatTime, write} from '../wording'
 import {fullName} from '../world'
 import type {Paragraph} from './create-pdf'
 
-const person = object({}, {type: text, firstName: text, lastName: text})
-export const patient = object({}, {firstName: text, lastName: text, nin: text, phoneNumber: text})
+const person = partOf({}, {type: text, firstName: text, lastName: text})
+export const patient = partOf({}, {firstName: text, lastName: text, nin: text, phoneNumber: text})
 
 /** Some have told only their number. */
 export const nameOf = (contact: Accepted<typeof patient>) =>
   fullName(contact) || contact.phoneNumber || ''
 
 /** What the app sends of a conversation, newest message first. */
-export const conversation = object(
+export const conversation = partOf(
   {
-    organization: object({}, {name: text, timeZone: text}),
-    contact: object({id: text}, {firstName: text, lastName: text, nin: text, phoneNumber: text}),
+    organization: partOf({}, {name: text, timeZone: text}),
+    contact: partOf({id: text}, {firstName: text, lastName: text, nin: text, phoneNumber: text}),
     messages: listOf(
-      object(
+      partOf(
         {createdAt: dateTime, createdBy: person},
         {
           text,
           type: text,
-          attachment: object({}, {name: text}),
-          meta: object(
+          attachment: partOf({}, {name: text}),
+          meta: partOf(
             {},
             {
               sharedTemplatedMessageId: text,

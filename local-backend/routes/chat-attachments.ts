@@ -85,7 +85,7 @@ export const chatAttachments = (app: App, backend: Backend) => {
     '/chat/attachments/:id/:name',
     {
       config: {isPage: true},
-      schema: {params: ids('id', 'name'), querystring: object({token: text})},
+      schema: {params: ids('id', 'name'), querystring: object({token: text}, {userId: text})},
     },
     async (request, reply) => {
       const {id} = request.params

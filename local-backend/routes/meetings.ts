@@ -16,6 +16,7 @@ import {
   ids,
   listOf,
   object,
+  partOf,
   phoneNumber,
   text,
   wholeNumber,
@@ -29,8 +30,8 @@ import {
   fullName,
 } from '../world'
 
-const subject = object({tokensubject: text})
-const subjectInOrganization = object({tokensubject: text, organizationuuid: text})
+const subject = partOf({tokensubject: text})
+const subjectInOrganization = partOf({tokensubject: text, organizationuuid: text})
 
 interface InvitedGuest {
   individualUuid?: string

@@ -11,13 +11,13 @@ import {
   toRecord,
 } from '../pdf/conversation-record'
 import type {Paragraph} from '../pdf/create-pdf'
-import {type Accepted, type App, listOf, object, text} from '../shape'
+import {type Accepted, type App, listOf, partOf, text} from '../shape'
 
-const form = object({
-  organization: object({}, {name: text}),
+const form = partOf({
+  organization: partOf({}, {name: text}),
   contact: patient,
-  form: object({}, {formTitle: text}),
-  messages: listOf(object({}, {question: text, answer: text})),
+  form: partOf({}, {formTitle: text}),
+  messages: listOf(partOf({}, {question: text, answer: text})),
 })
 
 /** The service that makes PDF files of conversations and answered forms. */
