@@ -11,6 +11,7 @@ export const TaskDto = model({
 export type TaskDto = ValueOf<typeof TaskDto>
 
 const TaskCreationRequest = model({description: text})
+export type TaskCreationRequest = ValueOf<typeof TaskCreationRequest>
 const TaskPatch = model({description: optional(text), complete: optional(flag)})
 
 export class TasksApi extends createApi({

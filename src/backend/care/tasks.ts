@@ -1,4 +1,4 @@
-import {TasksApi} from '@/api-clients/organizations/TasksApi'
+import {type TaskCreationRequest, TasksApi} from '@/api-clients/organizations/TasksApi'
 import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
@@ -10,24 +10,28 @@ export const {
   deleteOrganizationRepresentativeTask: deleteTask,
 } = tasksApi
 
-interface NewTask {
+interface NewTask extends TaskCreationRequest {
   organizationId: string
   representativeUuid: string
-  description: string
   complete?: boolean
 }
 
-export const createTask = async ({description, complete, ...owner}: NewTask, wish: Wish) => {
-  const task = await createOnce(wish, {
-    content: description,
+export const createTask = async (
+  {organizationId, representativeUuid, complete, ...task}: NewTask,
+  wish: Wish,
+) => {
+  const owner = {organizationId, representativeUuid}
+  const created = await createOnce(wish, {
+    content: task,
     create: () =>
-      tasksApi.createOrganizationRepresentativeTask({...owner, taskCreationRequest: {description}}),
-    find: async tried =>
+      tasksApi.createOrganizationRepresentativeTask({...owner, taskCreationRequest: task}),
+    find: async ({content, since}) =>
       (await getTasks(owner)).find(
-        task => task.description === tried.content && task.creationDateTime >= tried.since,
+        ({description, creationDateTime}) =>
+          description === content.description && creationDateTime >= since,
       ),
     remove: ({uuid}) => deleteTask({...owner, taskUuid: uuid}),
   })
   // A task is created open.
-  if (complete) await updateTask({...owner, taskUuid: task.uuid, taskPatch: {complete}})
+  if (complete) await updateTask({...owner, taskUuid: created.uuid, taskPatch: {complete}})
 }

@@ -51,11 +51,10 @@ const nameMainFile = (file: FormFile, isNew: boolean) => {
 }
 
 const toContent = (
-  {file, tags, attachments, visibility, title, body}: ArticleToSave,
+  {file, tags, attachments, visibility, onProgress, ...texts}: ArticleToSave,
   isNew: boolean,
 ) => ({
-  title,
-  body,
+  ...texts,
   file: file && nameMainFile(file, isNew),
   tags: tags.join(',') || undefined,
   attachments: attachments.map(attachment => rename(attachment.file, attachment.name)),
@@ -80,14 +79,13 @@ const identify = (file?: FormFile) => (file && 'uri' in file ? file.uri : file?.
 
 export const createArticle = (author: Author, article: ArticleToSave, wish: Wish) => {
   const {organizationId} = author
-  const {title, body, tags, visibility, file, attachments} = article
+  const {file, attachments, onProgress, ...words} = article
   const files = [file, ...attachments.map(attachment => attachment.file)].map(identify)
   return reportOutcome(
     'ARTICLE_ADDED',
     createOnce(wish, {
-      content: {title, body, tags, visibility, files},
-      create: () =>
-        libraryApi.createArticle({...author, ...toContent(article, true)}, article.onProgress),
+      content: {...words, files},
+      create: () => libraryApi.createArticle({...author, ...toContent(article, true)}, onProgress),
       async find({content, since}) {
         const recent = (await getArticles({organizationId})).filter(
           post => post.title === content.title && new Date(post.createdAt) >= since,
