@@ -1,4 +1,5 @@
 import {type RootState, resetApp, rootReducer, type SliceName} from './root-reducer'
+import {configureStore} from './store'
 
 const initial = rootReducer({}, {type: 'start'})
 const names = Object.keys(initial) as SliceName[]
@@ -22,4 +23,8 @@ test.each<[string, {type: string}, SliceName[]]>([
 
 test('an action that no slice handles changes nothing', () => {
   expect(rootReducer(used, {type: 'UNKNOWN'})).toBe(used)
+})
+
+test('a misspelt action fails while developing', () => {
+  expect(() => configureStore().dispatch({type: 'CONTACTS_SUCESS'})).toThrow('CONTACTS_SUCESS')
 })

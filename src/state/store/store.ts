@@ -2,7 +2,8 @@ import {applyMiddleware, compose, legacy_createStore, type Middleware} from 'red
 import {thunk} from 'redux-thunk'
 
 import {logger} from '@/core/logger'
-import {rootReducer} from './root-reducer'
+import {assertKnownType} from './create-reducer'
+import {RESET_APP, rootReducer} from './root-reducer'
 import {type AppStore, getStore, keepStore} from './store-access'
 
 // Only in development: the tools would show the PIN, the tokens and the patients' data to anybody.
@@ -12,6 +13,11 @@ const withDevTools =
       .__REDUX_DEVTOOLS_EXTENSION_COMPOSE__) ||
   compose
 
+const reducer: typeof rootReducer = (state, action) => {
+  if (__DEV__ && action.type !== RESET_APP) assertKnownType(action.type)
+  return rootReducer(state, action)
+}
+
 /** Makes the one store on the first call; every later call gives the same one back. */
 export const configureStore = (middlewares: Middleware[] = []): AppStore => {
   const existing = getStore()
@@ -20,7 +26,7 @@ export const configureStore = (middlewares: Middleware[] = []): AppStore => {
     return existing
   }
   const created = legacy_createStore(
-    rootReducer,
+    reducer,
     {},
     withDevTools(applyMiddleware(thunk, ...middlewares)),
   ) as AppStore
