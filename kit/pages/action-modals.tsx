@@ -3,9 +3,9 @@ import {Text} from 'react-native'
 
 import {ActionModalContainer} from '@/app/action-modals/ActionModalContainer'
 import {actionModals} from '@/app/action-modals/action-modals'
+import type {ActionModalName} from '@/components/action-modal/action-modal-props'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {Button} from '@/components/controls/Button'
-import type {ActionModalName} from '@/state/action-modal'
 import {Board, Card} from '../Board'
 
 function Opener({name, onEnd}: {name: ActionModalName; onEnd: (status: string) => void}) {

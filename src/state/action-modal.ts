@@ -1,23 +1,9 @@
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-export type ActionModalName =
-  | 'About'
-  | 'AllowAccessPhoneContacts'
-  | 'CallRating'
-  | 'CallRatingFeedback'
-  | 'ContactAddedSummary'
-  | 'CreatePin'
-  | 'HowToConnect'
-  | 'ImportContacts'
-  | 'IndividualPushNotificationPermission'
-  | 'InviteConfirmation'
-  | 'JoinCallAsGuest'
-  | 'LeftMeetingAsGuest'
-  | 'RepresentativeAllowNotifications'
-
 interface Dialog {
-  contentComponent: ActionModalName
+  /** Its name. */
+  contentComponent: string
   params: object
 }
 
@@ -31,10 +17,6 @@ export const actionModalReducer = createReducer(initial, {
   RESPONSE_PROCESSED_ACTION_MODAL_ACTION: ({dialog}) => ({dialog}),
 })
 
-export const showActionModal = (contentComponent: ActionModalName, params: object = {}) => ({
-  type: 'SHOW_ACTION_MODAL',
-  payload: {contentComponent, params},
-})
 export const hideActionModal = () => ({type: 'HIDE_ACTION_MODAL'})
 export const respondActionModal = () => ({type: 'RESPOND_ACTION_MODAL'})
 export const actionModalResponseProcessed = () => ({type: 'RESPONSE_PROCESSED_ACTION_MODAL_ACTION'})

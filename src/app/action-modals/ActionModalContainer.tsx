@@ -1,7 +1,11 @@
-import {useEffect, useRef} from 'react'
+import {type ComponentType, useEffect, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import type {
+  ActionModalName,
+  ActionModalProps,
+  SheetParams,
+} from '@/components/action-modal/action-modal-props'
 import {BottomSheet} from '@/components/overlays/BottomSheet'
 import {CurtainBar} from '@/components/overlays/CurtainBar'
 import {isMobileOrTabletWeb, isNative} from '@/core/device/platform'
@@ -20,7 +24,7 @@ export function ActionModalContainer() {
   // The store forgets a modal at once; it stays readable while it slides out.
   const last = useRef(dialog)
   if (dialog) last.current = dialog
-  const name = last.current?.contentComponent
+  const name = last.current?.contentComponent as ActionModalName | undefined
   const modal = name && actionModals[name]
 
   useEffect(() => {
@@ -28,7 +32,9 @@ export function ActionModalContainer() {
   }, [name, modal])
   if (!modal) return null
 
-  const params = last.current?.params as ActionModalParams
+  // `showActionModal` lets through only what the named one wants.
+  const Content: ComponentType<ActionModalProps<never>> = modal.Content
+  const params = last.current?.params as SheetParams
   const close = () => dispatch(hideActionModal())
   const onResponse = () => {
     // A second press, while the sheet slides out, must not answer the next modal.
@@ -47,7 +53,7 @@ export function ActionModalContainer() {
     >
       {!params.disableModalSwipe && (isNative || isMobileOrTabletWeb) && <CurtainBar />}
       <ActionModalPanel params={params} isWide={modal.isWide} onClose={close}>
-        <modal.Content onResponse={onResponse} params={params} />
+        <Content onResponse={onResponse} params={params as never} />
       </ActionModalPanel>
     </BottomSheet>
   )

@@ -1,7 +1,7 @@
 import X from 'lucide-react-native/icons/x'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import type {SheetParams} from '@/components/action-modal/action-modal-props'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SafeAreaFoot, useSafeAreaTop} from '@/components/safe-area'
@@ -11,7 +11,7 @@ import {SheetShadow} from '@/core/theme/shadows'
 import {useTranslate} from '@/core/translate'
 
 interface Props {
-  params: ActionModalParams
+  params: SheetParams
   /** Has room for two columns. */
   isWide?: boolean
   onClose: () => void

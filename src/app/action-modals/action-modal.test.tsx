@@ -1,15 +1,16 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
-import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
+import type {SheetParams} from '@/components/action-modal/action-modal-props'
+import {showActionModal} from '@/components/action-modal/show-action-modal'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {Button} from '@/components/controls/Button'
 import {renderInApp} from '@/components/render-in-app'
-import {selectActionModalState, showActionModal} from '@/state/action-modal'
+import {selectActionModalState} from '@/state/action-modal'
 import {resetApp} from '@/state/store/root-reducer'
 import type {AppStore} from '@/state/store/store-access'
 import {ActionModalContainer} from './ActionModalContainer'
 
 interface Props {
-  params?: ActionModalParams
+  params?: SheetParams
   onEnd: (status: string) => void
 }
 
@@ -19,7 +20,7 @@ function Screen({params, onEnd}: Props) {
   return <Button text="Open" onPress={open} />
 }
 
-const setUp = async (params?: ActionModalParams) => {
+const setUp = async (params?: SheetParams) => {
   const onEnd = vi.fn()
   const {store, rerender} = await renderInApp(<ActionModalContainer />)
   act(() => store.dispatch(resetApp()))

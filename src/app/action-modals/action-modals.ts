@@ -1,20 +1,25 @@
 import type {ComponentType} from 'react'
 
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {
+  ActionModalName,
+  ActionModalProps,
+  ActionModals,
+} from '@/components/action-modal/action-modal-props'
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import type {TextKey} from '@/core/translate'
-import type {ActionModalName} from '@/state/action-modal'
 
-const modal = (
+const modal = <Params>(
   title: TextKey,
-  load: () => Promise<ComponentType<ActionModalProps>>,
+  load: () => Promise<ComponentType<ActionModalProps<Params>>>,
   isWide = false,
 ) => ({title, Content: lazyScreen(load), isWide})
 
 const simple = () => import('@/components/action-modal/simple-action-modals')
 
 /** The modals by name: what a screen reader announces, and the content, fetched when it is first shown. */
-export const actionModals: Record<ActionModalName, ReturnType<typeof modal>> = {
+export const actionModals: {
+  [Name in ActionModalName]: ReturnType<typeof modal<ActionModals[Name]>>
+} = {
   About: modal('ABOUT_MODAL_TITLE', async () => (await simple()).AboutModal),
   AllowAccessPhoneContacts: modal(
     'MODAL_ALLOW_ACCESS_TO_PHONE_CONTACTS_TITLE',

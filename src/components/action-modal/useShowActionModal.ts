@@ -1,14 +1,10 @@
 import {useCallback, useEffect, useRef} from 'react'
 import {useStore} from 'react-redux'
-import type {ActionModalParams} from '@/components/action-modal/action-modal-props'
 import {noOps} from '@/core/async/do-nothing'
-import {
-  type ActionModalName,
-  actionModalResponseProcessed,
-  selectActionModalState,
-  showActionModal,
-} from '@/state/action-modal'
+import {actionModalResponseProcessed, selectActionModalState} from '@/state/action-modal'
 import type {RootState} from '@/state/store/root-reducer'
+import type {ActionModalName, ParamsOf} from './action-modal-props'
+import {showActionModal} from './show-action-modal'
 
 interface ActionModalResult {
   /** "cancelled" when the modal went away in any other way than by its own answer. */
@@ -16,16 +12,16 @@ interface ActionModalResult {
 }
 
 /** Opens the named modal and tells how it ended, as long as the screen that asked is there. */
-export function useShowActionModal(name: ActionModalName) {
+export function useShowActionModal<Name extends ActionModalName>(name: Name) {
   const store = useStore<RootState>()
   const stopWaiting = useRef<() => void>(noOps)
   useEffect(() => () => stopWaiting.current(), [])
 
   return useCallback(
-    (params?: ActionModalParams) =>
+    (...params: ParamsOf<Name>) =>
       new Promise<ActionModalResult>(resolve => {
         stopWaiting.current()
-        store.dispatch(showActionModal(name, params))
+        store.dispatch(showActionModal(name, ...params))
 
         const settle = (status: ActionModalResult['status']) => {
           stopWaiting.current()

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {useDispatch} from 'react-redux'
 import contactsPermission from '@/_assets/images/contacts-permission.svg'
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -10,16 +10,13 @@ import {
   REPRESENTATIVE_MEETINGS_ADD_BY_PHONE_NUMBER,
   REPRESENTATIVES_ADD_INDIVIDUAL_PHONE,
 } from '@/navigation/route-names'
-import type {Navigation} from '@/navigation/types'
 import {hideActionModal} from '@/state/action-modal'
 import {ContactsModalStyle as styles} from './ContactsModalStyle'
 
 /** The phone keeps its address book closed: how to open it, or to do without. */
-export function ModalAllowAccessPhoneContacts({params}: ActionModalProps) {
-  const {navigation, addToMeeting} = params as unknown as {
-    navigation: Navigation
-    addToMeeting: boolean
-  }
+export function ModalAllowAccessPhoneContacts({
+  params: {navigation, addToMeeting},
+}: ActionModalProps<ActionModals['AllowAccessPhoneContacts']>) {
   const dispatch = useDispatch()
   const translate = useTranslate()
 

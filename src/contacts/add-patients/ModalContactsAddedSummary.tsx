@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native'
 import contactsAdded from '@/_assets/images/contacts-added.svg'
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
 import {Picture} from '@/components/pictures/Picture'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -8,7 +8,10 @@ import {useTranslate} from '@/core/translate'
 import {ContactsModalStyle as styles} from './ContactsModalStyle'
 
 /** How many people from the address book are patients now. They still have to be invited. */
-export function ModalContactsAddedSummary({params, onResponse}: ActionModalProps) {
+export function ModalContactsAddedSummary({
+  params,
+  onResponse,
+}: ActionModalProps<ActionModals['ContactAddedSummary']>) {
   const translate = useTranslate()
 
   return (

@@ -6,6 +6,7 @@ import {
   trackRepresentativeContactImport,
 } from '@/backend/analytics/trackers'
 import {requestPermissionToAccessContacts} from '@/backend/contacts/phone-contacts'
+import {showActionModal} from '@/components/action-modal/show-action-modal'
 import {isWeb} from '@/core/device/platform'
 import {logger} from '@/core/logger'
 import {getTranslate} from '@/core/translate'
@@ -15,7 +16,6 @@ import {
   type REPRESENTATIVES_ADD_PATIENTS,
 } from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
-import {showActionModal} from '@/state/action-modal'
 import type {AppStore} from '@/state/store/store-access'
 
 export type AddPatientsProps = ScreenProps<typeof REPRESENTATIVES_ADD_PATIENTS>

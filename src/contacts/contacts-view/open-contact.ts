@@ -1,4 +1,5 @@
 import {fetchRequest} from '@/backend/contacts/fetch-request'
+import {showActionModal} from '@/components/action-modal/show-action-modal'
 import {getContactName} from '@/core/text/person-names'
 import {getTranslate} from '@/core/translate'
 import {
@@ -6,7 +7,6 @@ import {
   REPRESENTATIVES_PATIENT_REQUESTER,
 } from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
-import {showActionModal} from '@/state/action-modal'
 import {changeCurrentContact, selectContacts} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
 import type {AppStore} from '@/state/store/store-access'

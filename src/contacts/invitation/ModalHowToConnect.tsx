@@ -2,7 +2,7 @@ import CalendarPlus from 'lucide-react-native/icons/calendar-plus'
 import MessageCircle from 'lucide-react-native/icons/message-circle'
 import {StyleSheet, View} from 'react-native'
 
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
 import {FormattedText} from '@/components/FormattedText'
 import {LoadingModal} from '@/components/loading'
@@ -13,12 +13,14 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {useTheme} from '@/core/theme/ThemeProvider'
 import {DialogTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
-import type {Contact} from '@/state/records/contact'
 import {useHowToConnect} from './useHowToConnect'
 
 /** What to do with a patient who hasn't been invited yet. */
-export function ModalHowToConnect({params, onResponse}: ActionModalProps) {
-  const individual = params.individual as Contact
+export function ModalHowToConnect({
+  params,
+  onResponse,
+}: ActionModalProps<ActionModals['HowToConnect']>) {
+  const individual = params.individual
   const translate = useTranslate()
   const {PrimaryColor} = useTheme()
   const {isLoading, handleAppointmentClick, handleChatClick, handleDeleteClick} = useHowToConnect({

@@ -6,13 +6,16 @@ import {
   trackRepresentativeInviteChatEnded,
   trackRepresentativeInviteMeetingEnded,
 } from '@/backend/analytics/trackers'
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {SimpleActionModal} from '@/components/action-modal/SimpleActionModal'
 import {useTranslateSuffix} from './translate-suffix'
 
 /** The invitation is on its way. */
-export function ModalInviteConfirmation({params, onResponse}: ActionModalProps) {
-  const variant = params.variant as string | undefined
+export function ModalInviteConfirmation({
+  params,
+  onResponse,
+}: ActionModalProps<ActionModals['InviteConfirmation']>) {
+  const {title, variant} = params
   const translateVariant = useTranslateSuffix({suffix: variant})
   const isAppointment = variant === 'appointment'
 
@@ -24,7 +27,7 @@ export function ModalInviteConfirmation({params, onResponse}: ActionModalProps) 
   return (
     <SimpleActionModal
       illustration={{type: 'image', source: isAppointment ? toAppointment : toChat}}
-      title={params.title}
+      title={title}
       body={translateVariant('MODAL_INVITE_CONFIRMATION_BODY')}
       button={{label: translateVariant('MODAL_INVITE_CONFIRMATION_BUTTON')}}
       onAction={onResponse}

@@ -8,6 +8,7 @@ import {createOrganizationIndividual} from '@/backend/contacts/individuals'
 import {sendInvitationToIndividual} from '@/backend/contacts/patient-invitations'
 import type {Wish} from '@/backend/guards/create-once'
 import {fetchAndUpdateOrganization} from '@/backend/workspace/organizations'
+import {showActionModal} from '@/components/action-modal/show-action-modal'
 import {useForm} from '@/components/useForm'
 import {assertNonNull} from '@/core/assert'
 import {ignoreError} from '@/core/async/do-nothing'
@@ -20,7 +21,6 @@ import {useTranslate} from '@/core/translate'
 import {openContactList} from '@/navigation/open-tab'
 import {REPRESENTATIVES_INVITE_CONTACT_PREVIEW} from '@/navigation/route-names'
 import type {Navigation, ScreenName} from '@/navigation/types'
-import {showActionModal} from '@/state/action-modal'
 import {
   changeCurrentContact,
   changeNewContact,

@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {Button} from '@/components/controls/Button'
 import {Checkbox} from '@/components/controls/Checkbox'
 import {SensitiveText} from '@/components/SensitiveText'
@@ -16,7 +16,7 @@ import {useCallRatingModal} from './useCallRatingModal'
 const longestAnswer = 300
 
 /** Asks after a call how well people heard and saw each other. */
-export function CallRatingModal(props: ActionModalProps) {
+export function CallRatingModal(props: ActionModalProps<ActionModals['CallRating']>) {
   const {rating, ...modal} = useCallRatingModal(props)
   const translate = useTranslate()
   const [isFocused, setFocused] = useState(false)

@@ -1,13 +1,16 @@
 import {useRef, useState} from 'react'
 
 import {rateMeeting} from '@/backend/meetings/meetings'
-import type {ActionModalProps} from '@/components/action-modal/action-modal-props'
+import type {ActionModalProps, ActionModals} from '@/components/action-modal/action-modal-props'
 import {clientInfo} from '@/core/device/client-info'
 import {logger} from '@/core/logger'
 import {getFixedTranslate, type TextKey} from '@/core/translate'
 import {composeFeedback, toggleAnswer} from './feedback'
 
-export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
+export const useCallRatingModal = ({
+  onResponse,
+  params,
+}: ActionModalProps<ActionModals['CallRating']>) => {
   const [rating, onRatingChange] = useState(0)
   const [checkedPredefinedAnswers, setAnswers] = useState<TextKey[]>([])
   const [freeFormAnswer, onFreeFormAnswerChange] = useState('')
@@ -18,7 +21,7 @@ export const useCallRatingModal = ({onResponse, params}: ActionModalProps) => {
   newestOnResponse.current = onResponse
 
   const onSubmit = async () => {
-    const {meetingId, participantId} = params as {meetingId: string; participantId: string}
+    const {meetingId, participantId} = params
     setSending(true)
     try {
       const english = await getFixedTranslate('en')

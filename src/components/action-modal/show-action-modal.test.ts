@@ -1,4 +1,5 @@
-import {actionModalReducer, respondActionModal, showActionModal} from './action-modal'
+import {actionModalReducer, respondActionModal} from '@/state/action-modal'
+import {showActionModal} from './show-action-modal'
 
 test('an answer that nobody collected does not answer the next modal', () => {
   const answered = actionModalReducer({}, respondActionModal())
