@@ -1,3 +1,5 @@
+import {logger} from '@/core/logger'
+import {sessionHolder} from '@/state/store/session-holder'
 import {
   getDefaultProperties,
   type Properties,
@@ -5,9 +7,7 @@ import {
   trackingEvent,
   trackingEventHelper,
   trackingFullyAnonymousEventHelper,
-} from '@/backend/http/tracking'
-import {logger} from '@/core/logger'
-import {sessionHolder} from '@/state/store/session-holder'
+} from './tracking'
 import {TrackingEventNames} from './tracking-event-names'
 import {getQueryParameter, getUtmProperties} from './utm-properties'
 

@@ -3,10 +3,10 @@ import {
   type NewContact,
   OrganizationIndividualsApi,
 } from '@/api-clients/organizations/OrganizationIndividualsApi'
+import {reportOutcome} from '@/backend/analytics/report-outcome'
 import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {storeSaved} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
-import {reportOutcome} from '@/backend/http/report-outcome'
 import {contactsRemove} from '@/state/contacts'
 import type {Dispatch} from '@/state/store/store-access'
 

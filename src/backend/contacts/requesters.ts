@@ -1,7 +1,7 @@
 import {type RequesterDecision, RequestersApi} from '@/api-clients/organizations/RequestersApi'
 import {isRefused} from '@/api-clients/refusal'
+import {reportOutcome} from '@/backend/analytics/report-outcome'
 import {createClient} from '@/backend/http/create-client'
-import {reportOutcome} from '@/backend/http/report-outcome'
 
 const requestersApi = createClient(RequestersApi, '/organizations')
 

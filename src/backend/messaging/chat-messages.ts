@@ -1,7 +1,7 @@
 import {ChatMessagesApi, type MessageRecord} from '@/api-clients/chat-messages'
+import {reportOutcome} from '@/backend/analytics/report-outcome'
 import type {Individual} from '@/backend/contacts/individuals'
 import {createClient} from '@/backend/http/create-client'
-import {reportOutcome} from '@/backend/http/report-outcome'
 
 const chatApi = createClient(ChatMessagesApi, '/chat')
 

@@ -1,4 +1,3 @@
-import {sha256} from '@/backend/analytics/sha256'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
@@ -13,6 +12,7 @@ import {
   saveUserInfo,
 } from './session'
 import {closeSessionAndResetRole, closeSessionWithCleanup} from './session-closer'
+import {sha256} from './sha256'
 import {getPersistedLoginState} from './stored-logins'
 
 const {dispatch, getState} = store

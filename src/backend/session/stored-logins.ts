@@ -2,13 +2,13 @@ import {OtpAuthToken} from '@/api-clients/authentication/OtpApi'
 import {Token} from '@/api-clients/authentication/Token'
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {flag, model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
-import {sha256} from '@/backend/analytics/sha256'
 import {createQueue} from '@/core/async/queue'
 import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createTabEntry} from '@/core/device/tab-entry'
 import {logger} from '@/core/logger'
 import {forgetTouch, isLeft, noteTouch} from './last-touch'
+import {sha256} from './sha256'
 
 /**
  * What the device remembers of one phone number or e-mail address, so that its next login needs the PIN only. Whatever

@@ -1,6 +1,6 @@
 import {FormsApi, type IndividualForm, type NewForm} from '@/api-clients/forms'
+import {reportOutcome} from '@/backend/analytics/report-outcome'
 import {createClient} from '@/backend/http/create-client'
-import {reportOutcome} from '@/backend/http/report-outcome'
 import type {FormLink} from '@/navigation/screens'
 
 const formsApi = createClient(FormsApi, '/forms')

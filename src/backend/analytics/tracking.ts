@@ -1,5 +1,5 @@
 import {type AnalyticsEvent, UtilitiesApi} from '@/api-clients/utilities'
-import {getBaseProperties} from '@/backend/analytics/device-properties'
+import {createClient} from '@/backend/http/create-client'
 import {logger} from '@/core/logger'
 import {disableTracking} from '@/core/settings/environment'
 import {
@@ -10,7 +10,7 @@ import {
 import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
 import {getState} from '@/state/store/store-access'
-import {createClient} from './create-client'
+import {getBaseProperties} from './device-properties'
 
 export type Properties = AnalyticsEvent['properties']
 
