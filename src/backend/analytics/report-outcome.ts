@@ -1,9 +1,10 @@
 import {sessionHolder} from '@/state/store/session-holder'
 import {type Properties, trackApiCall} from './tracking'
+import type {ReportedCall} from './tracking-event-names'
 
 /** Tells the analytics server how a call ended. */
 export const reportOutcome = async <Answer>(
-  event: string,
+  event: ReportedCall,
   call: Promise<Answer>,
   properties?: Properties,
 ) => {

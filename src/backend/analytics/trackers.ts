@@ -8,12 +8,12 @@ import {
   trackingEventHelper,
   trackingFullyAnonymousEventHelper,
 } from './tracking'
-import {TrackingEventNames} from './tracking-event-names'
+import {type TrackingEventName, TrackingEventNames} from './tracking-event-names'
 import {getQueryParameter, getUtmProperties} from './utm-properties'
 
 // Nobody waits for these reports, and none of them fails.
 
-const byRole = (individualEvent: string, representativeEvent: string) =>
+const byRole = (individualEvent: TrackingEventName, representativeEvent: TrackingEventName) =>
   sessionHolder.isIndividual() ? individualEvent : representativeEvent
 
 export const trackArticle = (articleTitle: string) =>
@@ -27,7 +27,8 @@ export const trackArticle = (articleTitle: string) =>
   })
 
 const reading =
-  (individualEvent: string, representativeEvent: string) => async (properties: Properties) => {
+  (individualEvent: TrackingEventName, representativeEvent: TrackingEventName) =>
+  async (properties: Properties) => {
     const userId = sessionHolder.getUserId()
     if (!userId) return logger.warn('No user id available')
     await trackingEvent({
@@ -62,7 +63,7 @@ export const trackProOnboardingShares = (properties: Properties, userId: string)
   })
 
 /** Settles once the report is sent, for a caller that is about to leave the page. */
-export const trackLoginRepresentative = async (event: string, userId: string) => {
+export const trackLoginRepresentative = async (event: TrackingEventName, userId: string) => {
   if (event) await trackingEvent({event, userId, properties: getDefaultProperties()})
 }
 
@@ -83,7 +84,7 @@ export const trackSharedWhatsappMeeting = (source?: string) =>
 export const trackPatientOnboardingMeetingDecision = (decision: 'accept' | 'reschedule') =>
   trackingEventHelper(TrackingEventNames.PATIENT_ONBOARDING_MEETING_DECISION, {decision})
 
-const signedIn = (event: string) => () => trackingEventHelper(event)
+const signedIn = (event: TrackingEventName) => () => trackingEventHelper(event)
 
 export const trackVideoCallLinkShared = signedIn(TrackingEventNames.VIDEO_CALL_LINK_SHARED)
 export const trackPendingMeetingGuest = signedIn(TrackingEventNames.MEETING_JOIN_REQUEST_PENDING)

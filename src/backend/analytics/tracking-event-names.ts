@@ -120,9 +120,24 @@ type Name = (typeof names)[number]
 
 /** What the analytics server calls each event. */
 export const TrackingEventNames = {
-  ...(Object.fromEntries(names.map(name => [name, name])) as Record<Name, string>),
+  ...(Object.fromEntries(names.map(name => [name, name])) as {[Each in Name]: Each}),
   MEETING_JOIN_REQUEST_PENDING: 'JOIN_REQUEST_PENDING',
   MEETING_JOIN_REQUEST_APPROVED: 'JOIN_REQUEST_APPROVED',
   REPRESENTATIVE_AAPAA_FUNNEL_EDIT_INVITATION_MESSAGE:
     'REPRESENTATIVE_AAPAA_EDIT_INVITATION_MESSAGE',
-}
+} as const
+export type TrackingEventName = (typeof TrackingEventNames)[Name]
+
+/** Calls whose outcome is reported. "USER" stands for the role. */
+export type ReportedCall =
+  | 'ARTICLE_ADDED'
+  | 'BROADCAST_MESSAGE_SENT'
+  | 'FORM_QUESTION_ANSWERED'
+  | 'ORG_REP_INVITED'
+  | 'PATIENT_ADDED'
+  | 'READ_MESSAGE_USER'
+  | 'REQUESTER_CONFIRMATION'
+  | 'SEND_ATTACHMENT_ORG_TO_ORG'
+  | 'SEND_ATTACHMENT_USER'
+  | 'SEND_MESSAGE_ORG_TO_ORG'
+  | 'SEND_MESSAGE_USER'

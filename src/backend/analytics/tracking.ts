@@ -11,6 +11,7 @@ import {selectOrganization} from '@/state/organization'
 import {sessionHolder} from '@/state/store/session-holder'
 import {getState} from '@/state/store/store-access'
 import {getBaseProperties} from './device-properties'
+import type {ReportedCall, TrackingEventName} from './tracking-event-names'
 
 export type Properties = AnalyticsEvent['properties']
 
@@ -42,20 +43,23 @@ const send = async (report: AnalyticsEvent, track = utilitiesApi.track) => {
   }
 }
 
-export const trackingEvent = (event: AnalyticsEvent) => send(event)
+export const trackingEvent = (event: AnalyticsEvent & {event: TrackingEventName}) => send(event)
 /** For the steps of the sign-up, before there is a user. */
-export const trackingAnonymousEvent = (event: AnalyticsEvent) =>
+export const trackingAnonymousEvent = (event: AnalyticsEvent & {event: TrackingEventName}) =>
   send(event, utilitiesApi.trackSignUp)
 
 /** Reports what the signed-in user did; nothing when nobody is signed in. */
-export const trackingEventHelper = async (event: string, properties: Properties = {}) => {
+export const trackingEventHelper = async (
+  event: TrackingEventName,
+  properties: Properties = {},
+) => {
   const userId = sessionHolder.getUserId()
   if (!userId) return
   await trackingEvent({event, userId, properties: {...getDefaultProperties(), ...properties}})
 }
 
 export const trackingAnonymousEventHelper = (
-  event: string,
+  event: TrackingEventName,
   properties: Properties & {FunnelId?: string},
 ) =>
   trackingAnonymousEvent({
@@ -64,7 +68,10 @@ export const trackingAnonymousEventHelper = (
     properties: {...getBaseProperties(), ...properties},
   })
 
-export const trackingFullyAnonymousEventHelper = (event: string, properties: Properties = {}) =>
+export const trackingFullyAnonymousEventHelper = (
+  event: TrackingEventName,
+  properties: Properties = {},
+) =>
   trackingEvent({
     event,
     userId: 'NOT_SIGNED_IN',
@@ -72,10 +79,13 @@ export const trackingFullyAnonymousEventHelper = (event: string, properties: Pro
   })
 
 /** Reports the outcome of a request. Here the default properties win over those given. */
-export const trackApiCall = async (event: string, properties: Properties = {}) => {
+export const trackApiCall = async (
+  event: `${ReportedCall}_MOBILE_${'SUCCESS' | 'ERROR'}`,
+  properties: Properties = {},
+) => {
   const userId = sessionHolder.getUserId()
   if (!userId) return
-  await trackingEvent({
+  await send({
     event: event.replace('USER', sessionHolder.isIndividual() ? 'INDIVIDUAL' : 'REPRESENTATIVE'),
     userId,
     properties: {...properties, ...getDefaultProperties()},

@@ -1,6 +1,7 @@
 import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {trackingEventHelper} from '@/backend/analytics/tracking'
+import type {TrackingEventName} from '@/backend/analytics/tracking-event-names'
 import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
 import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
 import type {Wish} from '@/backend/guards/create-once'
@@ -35,7 +36,7 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
     if (task) trackingEventHelper('AGENDA_TASK_OPENED')
   }, [])
 
-  const tell = (event: string) => {
+  const tell = (event: TrackingEventName) => {
     trackingEventHelper(event)
     fetchTasks(dispatch)
   }

@@ -1,4 +1,5 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
+import type {TrackingEventName} from '@/backend/analytics/tracking-event-names'
 import {logout} from '@/backend/session/logout'
 import {saveRoleType} from '@/backend/session/session'
 import {isWeb} from '@/core/device/platform'
@@ -58,7 +59,7 @@ const restoredEvent = (role: Role) =>
     : 'SESSION_RESTORED_INDIVIDUAL_MOBILE_SUCCESS'
 
 // Everything that a signed-in person needs comes with these two, when somebody signs in.
-const enterApp = async (role: Role, context: LoginContext, event?: string) =>
+const enterApp = async (role: Role, context: LoginContext, event?: TrackingEventName) =>
   (await import('./enter-app')).navigateToSelectedRole(role, context, event)
 const startOnboarding = async (context: LoginContext) =>
   (await import('./representative-onboarding')).startRepresentativeOnboarding(context)

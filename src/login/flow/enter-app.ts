@@ -1,5 +1,6 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {trackDeepLinking, trackLoginRepresentative} from '@/backend/analytics/trackers'
+import type {TrackingEventName} from '@/backend/analytics/tracking-event-names'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {getMyMeetings} from '@/backend/meetings/meetings'
 import {messagingService} from '@/backend/push'
@@ -59,7 +60,7 @@ export const goHome = (role: Role, navigation: LoginContext['navigation']) => {
   messagingService.enableInteractionHandling()
 }
 
-const trackEntry = (event: string) => {
+const trackEntry = (event: TrackingEventName) => {
   trackDeepLinking(selectDeepLink(currentState())).catch(ignoreError)
   const userId = sessionHolder.getUserId()
   if (userId) trackLoginRepresentative(event, userId).catch(ignoreError)
@@ -71,7 +72,10 @@ const getSignedInUser = () => {
   return userUuid
 }
 
-const enterAsIndividual = async ({navigation, dispatch}: LoginContext, event: string) => {
+const enterAsIndividual = async (
+  {navigation, dispatch}: LoginContext,
+  event: TrackingEventName,
+) => {
   await initializeIndividualAppState(dispatch)
   trackEntry(event)
   getSignedInUser()
@@ -100,7 +104,7 @@ const showMeetingsOnce = async (userUuid: string, {navigation}: LoginContext) =>
   if (meetings.length > 0 && isAtHome()) navigation.navigate(...routeToTab(REPRESENTATIVE_MEETINGS))
 }
 
-const enterAsRepresentative = async (context: LoginContext, event: string) => {
+const enterAsRepresentative = async (context: LoginContext, event: TrackingEventName) => {
   const {navigation, dispatch} = context
   await initializeRepresentativeAppState(dispatch)
   trackEntry(event)
@@ -120,7 +124,7 @@ const enterAsRepresentative = async (context: LoginContext, event: string) => {
 export const navigateToSelectedRole = async (
   role: Role,
   context: LoginContext,
-  loginEvent?: string,
+  loginEvent?: TrackingEventName,
 ) => {
   await selectInitialOrganization(role, context.loginState)
   await messagingService.init()
