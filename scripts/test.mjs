@@ -22,6 +22,7 @@ const rows = [
     {name: 'phone-types', run: ['typescript/bin/tsc', '--noEmit', '-p', 'tsconfig.phone.json']},
     {name: 'lint', run: ['@biomejs/biome/bin/biome', 'check', '.']},
     {name: 'imports', script: 'scripts/check-imports.mjs'},
+    {name: 'banners', script: 'scripts/check-banners.mjs'},
     {name: 'unit', run: ['vitest/vitest.mjs', 'run'], report: 'test-results/unit.json'},
   ],
   [{name: 'web', script: 'scripts/build-web.mjs'}],
@@ -74,8 +75,15 @@ const runStep = async (step, env) => {
   if (!hasPassed) console.log(output)
 }
 
-installPackages()
 const wanted = process.argv.slice(2)
+const names = rows.flat().map(({name}) => name)
+const unknown = wanted.filter(name => !names.includes(name))
+if (unknown.length > 0) {
+  console.error(`There is no step ${unknown.join(', ')}, only ${names.join(', ')}.`)
+  process.exit(1)
+}
+
+installPackages()
 const isWanted = ({name}) => wanted.length === 0 || wanted.includes(name)
 const needsBrowser = rows.flat().some(step => step.name === 'browser' && isWanted(step))
 const env = {

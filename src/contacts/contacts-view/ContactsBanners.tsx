@@ -39,6 +39,11 @@ const banners: Banner[] = [
     look: 'warning',
   },
   {
+    messageKey: keys.SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR,
+    text: 'SYSTEM_MESSAGE_CONTACT_ACCESS_WEB_ERROR',
+    look: 'warning',
+  },
+  {
     messageKey: keys.SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS,
     text: 'SYSTEM_MESSAGE_ADD_PATIENT_ALREADY_EXISTS',
     look: 'warning',
