@@ -12,7 +12,7 @@ const handleDataMessage = async (
   {eventType, chatRoomId, organizationUuid}: DataMessagePayload,
 ) => {
   const isHere = organizationUuid === sessionHolder.getOrganizationId()
-  // What is true is taken from the store.
+  // A list that is `true` stays as the store has it; the others are loaded anew.
   const refresh = (reused: {contacts: boolean; chatGroups: boolean; requesters: boolean}) =>
     refreshContactsAndChatGroups(dispatch, reused)
 

@@ -20,7 +20,7 @@ import {isValidOffset} from './is-valid-offset'
 interface Words {
   templateId?: string
   title?: string
-  /** Into the plan, as typed. Without a word about it, the plan begins at its beginning. */
+  /** On which day of the plan to begin, as typed. On its first when nothing is. */
   days?: string
   hasDate?: boolean
   /** The present day until another is typed. Empty while the field holds none. */

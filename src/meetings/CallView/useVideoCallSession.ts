@@ -26,7 +26,7 @@ export const useVideoCallSession = (onDisconnected: () => void) => {
   const [connection, setConnection] = useState<ConnectionState>('connecting')
   const isOffline = useIsOffline()
 
-  // Whoever takes the session away has left it, and must not be taken further.
+  // Whoever leaves the call ends the session, too. They are on another screen by then, and must stay there.
   const whenDisconnected = useRef<() => void>(undefined)
   useEffect(() => {
     whenDisconnected.current = onDisconnected

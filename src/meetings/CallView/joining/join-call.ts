@@ -75,7 +75,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   }
 
   try {
-    // Guests have no token that could be worn.
+    // Guests have no token that could have expired.
     if (sessionHolder.hasSession()) await during(ensureRefreshedPasscodeToken())
     // A request whose answer was lost ends by itself, as nobody asks after it.
     let request = await during(
