@@ -38,6 +38,8 @@ interface Options<Words, Made> extends Place {
   asksAbout?: (words: Words) => unknown
   /** The screens that go on with it above its own, by `useStep`. */
   steps?: ScreenName[]
+  /** Ends what is written there with the form, also when it has failed. */
+  endsWhenLeft?: boolean
 }
 
 /** What was written in sheets that a slip has closed. It waits for as long as the screen beneath them is open. */
@@ -53,7 +55,7 @@ export const SheetWords = createContext<Drafts | undefined>(undefined)
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
-  const {asksAbout = (all: Words): unknown => all, steps} = options
+  const {asksAbout = (all: Words): unknown => all, steps, endsWhenLeft} = options
   const dispatch = useDispatch()
   const navigation = useContext(NavigationContext)
   const sheetWords = useContext(SheetWords)
@@ -130,9 +132,10 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       runOnce(async () => finish(await look(), onDone)).catch(ignoreError)
     }
     return () => {
-      if (state.current === 'on its way') return
       // A PIN lock closes the form, too.
-      if (state.current === 'written' && sessionHolder.hasSession()) draft.setAside()
+      const isLeft = sessionHolder.hasSession()
+      if (isLeft && (state.current === 'written' || endsWhenLeft)) draft.setAside()
+      else if (state.current === 'on its way') return
       draft.release()
     }
   }, [])

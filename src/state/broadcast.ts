@@ -3,15 +3,11 @@ import type {Contact, ContactMap} from './records/contact'
 import {createReducer} from './store/create-reducer'
 import type {RootState} from './store/root-reducer'
 
-const initial = {
-  text: '',
-  recipientsMap: new Map() as ContactMap,
-}
+const initial = {recipientsMap: new Map() as ContactMap}
 
-/** The message to many patients that is being written. */
+/** Who gets the message to many patients that is being written. */
 export const broadcastReducer = createReducer(initial, {
   BROADCAST_INITIALIZE: () => initial,
-  BROADCAST_TEXT_CHANGE: (state, {text}: {text: string}) => ({...state, text}),
   BROADCAST_ADD_RECIPIENT: (state, {contact}: {contact: Contact}) => ({
     ...state,
     recipientsMap: addContactToMap(contact, state.recipientsMap),
@@ -27,10 +23,6 @@ export const broadcastReducer = createReducer(initial, {
 })
 
 export const broadcastInitialize = () => ({type: 'BROADCAST_INITIALIZE'})
-export const broadcastTextChange = (text: string) => ({
-  type: 'BROADCAST_TEXT_CHANGE',
-  payload: {text},
-})
 export const broadcastAddRecipient = (contact: Contact) => ({
   type: 'BROADCAST_ADD_RECIPIENT',
   payload: {contact},

@@ -1,7 +1,7 @@
 import CirclePlus from 'lucide-react-native/icons/circle-plus'
 import {useDeferredValue} from 'react'
 import {View} from 'react-native'
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {SearchBar} from '@/components/controls/SearchBar'
 import {Header} from '@/components/Header'
@@ -12,7 +12,6 @@ import type {REPRESENTATIVES_CONTACT_LIST} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import {selectContactsImportInProgress} from '@/state/contacts'
 import {selectOrganization} from '@/state/organization'
-import type {Dispatch} from '@/state/store/store-access'
 import {ContactsLists} from './ContactsLists'
 import {ContactsViewStyle as styles} from './ContactsViewStyle'
 import {getActionSheetItems} from './get-action-sheet-items'
@@ -23,7 +22,6 @@ export function ContactsView({
   route,
 }: ScreenProps<typeof REPRESENTATIVES_CONTACT_LIST>) {
   const translate = useTranslate()
-  const dispatch = useDispatch<Dispatch>()
   const {name} = useSelector(selectOrganization)
   const isImporting = useSelector(selectContactsImportInProgress)
   const {query, setQuery, keywordsLowerCase} = useContactsFilter()
@@ -35,7 +33,7 @@ export function ContactsView({
         title={formatOrganizationName(name, translate)}
         rightIcon={CirclePlus}
         rightLabel={translate('GENERIC_ADD')}
-        actionSheetItems={getActionSheetItems(navigation, dispatch)}
+        actionSheetItems={getActionSheetItems(navigation)}
         searchComponent={
           <View style={styles.column}>
             <SearchBar

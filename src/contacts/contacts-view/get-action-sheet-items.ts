@@ -1,14 +1,9 @@
 import type {HeaderActionSheetItem} from '@/components/Header'
 import {REPRESENTATIVES_ADD_PATIENTS, REPRESENTATIVES_BROADCAST} from '@/navigation/route-names'
 import type {NavigateOnly} from '@/navigation/types'
-import {broadcastInitialize} from '@/state/broadcast'
-import type {Dispatch} from '@/state/store/store-access'
 
 /** What the header's button offers. */
-export const getActionSheetItems = (
-  navigation: NavigateOnly,
-  dispatch: Dispatch,
-): HeaderActionSheetItem[] => [
+export const getActionSheetItems = (navigation: NavigateOnly): HeaderActionSheetItem[] => [
   {
     id: 'import-contacts',
     translation: 'CONTACT_LIST_ACTION_SHEET_TITLE_ADD_AAPPAA',
@@ -17,10 +12,7 @@ export const getActionSheetItems = (
   {
     id: 'broadcast',
     translation: 'BROADCAST_MESSAGE',
-    onPress() {
-      dispatch(broadcastInitialize())
-      navigation.navigate(REPRESENTATIVES_BROADCAST)
-    },
+    onPress: () => navigation.navigate(REPRESENTATIVES_BROADCAST),
   },
   {id: 'cancel', translation: 'GENERIC_CANCEL'},
 ]

@@ -14,8 +14,7 @@ import {openTab} from '@/navigation/open-tab'
 import {REPRESENTATIVES_PATIENTS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectArticles} from '@/state/articles'
-import {broadcastSetRecipientsMap, broadcastTextChange, selectBroadcast} from '@/state/broadcast'
-import {contactsToMap} from '@/state/contact-map'
+import {broadcastInitialize, selectBroadcast} from '@/state/broadcast'
 import {selectContacts} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
@@ -27,29 +26,29 @@ export const failureBanner: Banner = {
   stays: true,
 }
 
-/** What is written, and to whom, by their ids. */
-const nothing = {text: '', recipients: [] as string[]}
-
-/** Keeps the broadcast that both of its screens write into the store, and sends it. */
+/** Holds the text that the second of its screens writes, and sends it to those who are chosen on the first. */
 export const useBroadcastForm = (navigation: Navigation) => {
   const {dispatch, getState} = useStore() as AppStore
-  const {text, recipientsMap} = useSelector(selectBroadcast)
   const organizationId = useSelector(selectOrganizationUuid)
-
-  /** One who was deleted meanwhile must not hold up the message to all others. */
-  const findPatients = (ids: string[]) =>
-    selectContacts(getState()).filter(({id}) => ids.includes(id))
 
   const {words, write, isBusy, submit} = useForm({
     what: 'broadcast',
-    initial: nothing,
+    initial: '',
+    // It is for nobody in particular, so the next one would begin with it.
+    endsWhenLeft: true,
     failureKey: SYSTEM_MESSAGE_BROADCAST_ERROR,
-    async send(broadcast, wish) {
-      const individuals = findPatients(broadcast.recipients).map(({id}) => id)
+    async send(written, wish) {
+      const {recipientsMap} = selectBroadcast(getState())
+      // One who was deleted meanwhile must not hold up the message to all others.
+      const individuals = selectContacts(getState())
+        .map(({id}) => id)
+        .filter(id => recipientsMap.has(id))
       assert(individuals.length > 0, 'The patients are not loaded')
-      const markdown = webAndArticleLinksToMarkdown(broadcast.text, selectArticles(getState()))
-      const message = {organizationId: assertNonNull(organizationId), individuals, text: markdown}
-      await broadcastMessage(message, wish)
+      const text = webAndArticleLinksToMarkdown(written, selectArticles(getState()))
+      await broadcastMessage(
+        {organizationId: assertNonNull(organizationId), individuals, text},
+        wish,
+      )
       return individuals.length
     },
     onDone(count) {
@@ -58,17 +57,12 @@ export const useBroadcastForm = (navigation: Navigation) => {
     },
   })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it opens: what a PIN lock has interrupted
+  // Nobody is chosen yet, whatever has become of the last one.
   useEffect(() => {
-    dispatch(broadcastSetRecipientsMap(contactsToMap(findPatients(words.recipients))))
-    dispatch(broadcastTextChange(words.text))
-  }, [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each change
-  useEffect(() => {
-    if (text || recipientsMap.size) write({text, recipients: [...recipientsMap.keys()]})
-  }, [text, recipientsMap])
+    dispatch(broadcastInitialize())
+  }, [dispatch])
 
-  return {isBusy, submit}
+  return {text: words, write, isBusy, submit}
 }
 
 export const Broadcast = createContext<ReturnType<typeof useBroadcastForm> | undefined>(undefined)

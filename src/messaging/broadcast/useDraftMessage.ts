@@ -1,15 +1,14 @@
-import {useDispatch, useSelector} from 'react-redux'
+import {useSelector} from 'react-redux'
 
 import {nameToTitleCase} from '@/core/text/person-names'
-import {broadcastTextChange, selectBroadcast} from '@/state/broadcast'
+import {selectBroadcast} from '@/state/broadcast'
 import {useBroadcast} from './useBroadcast'
 
 const namesShown = 10
 
 export const useDraftMessage = () => {
-  const dispatch = useDispatch()
-  const {text, recipientsMap} = useSelector(selectBroadcast)
-  const {isBusy, submit} = useBroadcast()
+  const {recipientsMap} = useSelector(selectBroadcast)
+  const {text, write, isBusy, submit} = useBroadcast()
 
   return {
     text,
@@ -19,7 +18,7 @@ export const useDraftMessage = () => {
       .map(({firstName, lastName}) => nameToTitleCase(firstName, lastName))
       .join(', ')
       .replace(/ +/g, ' '),
-    onChangeText: (typed: string) => dispatch(broadcastTextChange(typed.trim() ? typed : '')),
+    onChangeText: (typed: string) => write(typed.trim() ? typed : ''),
     send: () => text && submit(),
   }
 }
