@@ -3,6 +3,7 @@ import {act, renderHook} from '@testing-library/react'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
+import {ChangedMeanwhile} from '@/backend/guards/create-once'
 import {passcodeLogout} from '@/backend/session/logout'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
@@ -143,4 +144,13 @@ test('what has failed and what a slip has closed wait beside each other', async 
     again.unmount()
   }
   expect(next(asSheet)).toBe('')
+})
+
+test('the second half of the press that brought a colleague’s version saves nothing', async () => {
+  const form = open()
+  write(form, 'Take 2')
+  await press(form)
+  await act(async () => answers.shift()?.reject(new ChangedMeanwhile()))
+  await press(form)
+  expect(answers).toEqual([])
 })

@@ -2,8 +2,9 @@ import {NavigationContext} from '@react-navigation/native'
 import {createContext, useContext, useEffect, useRef, useState} from 'react'
 import {useDispatch} from 'react-redux'
 
-import type {Wish} from '@/backend/guards/create-once'
+import {ChangedMeanwhile, type Wish} from '@/backend/guards/create-once'
 import {ignoreError} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {useBusy} from '@/core/async/useBusy'
 import {useIsMounted} from '@/core/async/useIsMounted'
 import {isSame} from '@/core/is-same'
@@ -114,6 +115,8 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       } catch (error) {
         state.current = 'failed'
         askBeforeLosing(words)
+        // The second half of a double press would save a colleague's version before anybody has read it.
+        if (error instanceof ChangedMeanwhile) await timeout(1_000)
         throw error
       } finally {
         if (!isOpen.current) draft.release()
