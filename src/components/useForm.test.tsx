@@ -25,10 +25,8 @@ const send = () =>
     answers.push({resolve, reject})
   })
 
-const open = (wrapper = inApp) =>
-  renderHook(() => useForm({what: 'note', initial: '', failureKey: 'failed', send, onDone}), {
-    wrapper,
-  })
+const open = (wrapper = inApp, initial = '') =>
+  renderHook(() => useForm({what: 'note', initial, failureKey: 'failed', send, onDone}), {wrapper})
 type Form = ReturnType<typeof open>
 
 const write = ({result}: Form, words: string) => act(() => result.current.write(words))
@@ -153,4 +151,14 @@ test('the second half of the press that brought a colleague’s version saves no
   await act(async () => answers.shift()?.reject(new ChangedMeanwhile()))
   await press(form)
   expect(answers).toEqual([])
+})
+
+test('a change that was taken back keeps no old record', async () => {
+  const form = open(inApp, 'Take 2')
+  write(form, 'Take 2x')
+  write(form, 'Take 2')
+  await passcodeLogout({navigation: {navigate: noOps}})
+  form.unmount()
+  await enter()
+  expect(open(inApp, 'Take 1').result.current.words).toBe('Take 1')
 })

@@ -83,8 +83,10 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     setDirty(Boolean(question) && !isSame(asksAbout(written), asksAbout(initial)))
 
   const write = (next: Words) => {
-    setTyped(next)
-    draft.keep(next)
+    // What equals the record is nothing to keep: a colleague may change that.
+    const own = isSame(next, initial) ? undefined : next
+    setTyped(own)
+    draft.keep(own)
     askBeforeLosing(next)
   }
 

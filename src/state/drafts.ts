@@ -76,7 +76,7 @@ export const openDraft = <Words>({what, about = ''}: Place, aside: Drafts = new 
       inUse.add(id)
       if (aside.delete(id)) change(found)
     },
-    keep: (words: Words) => change({words}),
+    keep: (words?: Words) => change({words}),
     noteTry: (tried: unknown) => change({tried}),
     /** Leaves it to whoever opens the same form next. */
     release: () => {
