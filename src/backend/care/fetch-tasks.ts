@@ -1,9 +1,9 @@
-import {load} from '@/backend/guards/load'
+import {load, storeSaved} from '@/backend/guards/load'
 import {ignoreError} from '@/core/async/do-nothing'
 import {sessionHolder} from '@/state/store/session-holder'
-import type {Dispatch} from '@/state/store/store-access'
-import {tasksError, tasksLoad, tasksSuccess} from '@/state/tasks'
-import {getTasks} from './tasks'
+import {currentState, type Dispatch} from '@/state/store/store-access'
+import {selectTasksState, tasksError, tasksLoad, tasksSuccess} from '@/state/tasks'
+import {getTasks, updateTask} from './tasks'
 
 /** Whose tasks they are: the signed-in professional's in the open workspace. */
 export const taskOwner = () => {
@@ -27,4 +27,14 @@ export const fetchTasks = async (dispatch: Dispatch) => {
     store: tasksSuccess,
     fail: tasksError,
   }).catch(ignoreError)
+}
+
+/** The list has it at once: whoever opens the task again goes on from there. */
+export const changeTask = async (dispatch: Dispatch, change: Parameters<typeof updateTask>[0]) => {
+  const changed = await updateTask(change)
+  const list = selectTasksState(currentState())
+  if (list.status !== 'ok') return
+  const tasks = list.tasks.map(task => (task.uuid === changed.uuid ? changed : task))
+  const {organizationId} = change
+  storeSaved(dispatch, {what: 'tasks', organizationId, action: tasksSuccess(tasks)})
 }

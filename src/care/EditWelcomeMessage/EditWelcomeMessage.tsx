@@ -1,6 +1,6 @@
 import {TextPage, TextPageField} from '@/care/TextPage'
 import {FormView} from '@/components/form-view'
-import {errorBanner} from '@/components/overlays/Banners'
+import {changedBanner, errorBanner} from '@/components/overlays/Banners'
 import {
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
@@ -28,6 +28,7 @@ export function EditWelcomeMessage(props: ScreenProps) {
       <TextPage
         isBusy={saving}
         banners={[
+          changedBanner,
           {
             ...errorBanner(
               SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,

@@ -2,10 +2,16 @@ import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useRef} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 
-import {fetchAndUpdateOrganization, patchOrganization} from '@/backend/workspace/organizations'
+import {
+  fetchAndUpdateOrganization,
+  getOrganization,
+  patchOrganization,
+} from '@/backend/workspace/organizations'
+import {changeText, openText, saveText} from '@/care/text-change'
 import {useForm} from '@/components/useForm'
 import {ignoreError} from '@/core/async/do-nothing'
 import {
+  SYSTEM_MESSAGE_CHANGED_MEANWHILE,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
   SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED,
 } from '@/core/settings/system-message-keys'
@@ -22,7 +28,7 @@ import {hideSystemMessage, showSystemMessage} from '@/state/system-message'
 export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
-  const {id: organizationId = '', welcomeMessage: stored = ''} = useSelector(selectOrganization)
+  const {id: organizationId = '', welcomeMessage: stored} = useSelector(selectOrganization)
 
   useFocusEffect(
     useCallback(() => {
@@ -32,7 +38,7 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
 
   const {words, write, isChanged, isBusy, submit} = useForm({
     what: 'welcome message',
-    initial: stored,
+    initial: openText(stored),
     question: {
       title: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRMATION_TITLE'),
       message: translate('EDIT_WELCOME_MESSAGE_DISCARD_CONFIRATION_BODY'),
@@ -40,7 +46,11 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
       stayButtonText: translate('GENERIC_CONTINUE_EDIT'),
     },
     failureKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
-    send: welcomeMessage => patchOrganization(dispatch, {organizationId, welcomeMessage}),
+    async send(change, wish) {
+      const {welcomeMessage = ''} = await getOrganization(organizationId)
+      const save = () => patchOrganization(dispatch, {organizationId, welcomeMessage: change.text})
+      await saveText(change, {stored: welcomeMessage, save, show: write}, wish)
+    },
     onDone() {
       dispatch(showSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
       leaving.current = setTimeout(() => {
@@ -52,15 +62,16 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   return {
-    welcomeMessage: words,
+    welcomeMessage: words.text,
     onWelcomeMessageChange(text: string) {
       // Whoever goes on writing stays.
       clearTimeout(leaving.current)
-      write(text)
+      write(changeText(words, text, stored))
     },
     onCancel: () => safelyGoBack(navigation),
     onSave() {
       dispatch(hideSystemMessage(SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATED))
+      dispatch(hideSystemMessage(SYSTEM_MESSAGE_CHANGED_MEANWHILE))
       submit()
     },
     saveEnabled: isChanged && !isBusy,

@@ -6,7 +6,7 @@ import {Touchable} from '@/components/controls/Touchable'
 import {FormView} from '@/components/form-view'
 import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
-import {errorBanner} from '@/components/overlays/Banners'
+import {changedBanner, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
@@ -36,7 +36,10 @@ export function TaskEdit(props: Props) {
       {phase === 'loading' && <LoadingSpinner />}
       {phase === 'missing' && <TryAgain load={reload} />}
       {phase === 'open' && (
-        <TextPage isBusy={isBusy} banners={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}>
+        <TextPage
+          isBusy={isBusy}
+          banners={[changedBanner, errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]}
+        >
           <View style={styles.actions}>
             <Touchable
               disabled={!canToggle}

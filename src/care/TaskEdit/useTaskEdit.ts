@@ -2,9 +2,10 @@ import {useEffect} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {trackingEventHelper} from '@/backend/analytics/tracking'
 import type {TrackingEventName} from '@/backend/analytics/tracking-event-names'
-import {fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
-import {createTask, deleteTask, updateTask} from '@/backend/care/tasks'
+import {changeTask, fetchTasks, taskOwner} from '@/backend/care/fetch-tasks'
+import {createTask, deleteTask, getTasks} from '@/backend/care/tasks'
 import type {Wish} from '@/backend/guards/create-once'
+import {changeText, openText, saveText, type TextChange} from '@/care/text-change'
 import {useForm} from '@/components/useForm'
 import {assertNonNull} from '@/core/assert'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
@@ -42,33 +43,38 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   }
   const leave = () => safelyGoBack(navigation)
 
-  const save = async (description: string, wish: Wish, complete?: boolean) => {
+  const save = async (change: TextChange, wish: Wish, complete?: boolean) => {
     const owner = assertNonNull(taskOwner())
-    if (createNew) await createTask({...owner, description, complete}, wish)
-    else {
-      // Another tab may have changed the rest.
-      const taskPatch = {complete, ...(description !== task?.description && {description})}
-      await updateTask({...owner, taskUuid: assertNonNull(taskId), taskPatch})
+    const {text: description, opened} = change
+    if (createNew) return createTask({...owner, description, complete}, wish)
+    const patch = (taskPatch: {description?: string; complete?: boolean}) =>
+      changeTask(dispatch, {...owner, taskUuid: assertNonNull(taskId), taskPatch})
+    // Another device may have changed the rest.
+    if (description !== opened || wish.isOnlyLooking) {
+      const stored =
+        (await getTasks(owner)).find(({uuid}) => uuid === taskId)?.description ?? opened
+      await saveText(change, {stored, save: () => patch({description}), show: form.write}, wish)
     }
+    if (complete !== undefined) await patch({complete})
   }
 
   const form = useForm({
     what: 'task',
     about: createNew ? undefined : taskId,
-    initial: task?.description ?? '',
+    initial: openText(task?.description),
     question: 'usual',
     failureKey: SYSTEM_MESSAGE_TASKS_GENERIC_ERROR,
     title: 'AGENDA_TASK_LIST_TITLE',
-    async send(description, wish) {
-      await save(description, wish)
+    async send(change, wish) {
+      await save(change, wish)
       tell(createNew ? 'AGENDA_TASK_CREATED' : 'AGENDA_TASK_UPDATED')
     },
     onDone: leave,
   })
-  const {words: description, isChanged} = form
+  const {words, isChanged} = form
 
   const toggle = async (wish: Wish) => {
-    await save(description, wish, !completed)
+    await save(words, wish, !completed)
     tell('AGENDA_TASK_COMPLETED')
   }
   const remove = async () => {
@@ -82,13 +88,13 @@ export const useTaskEdit = ({navigation, route, createNew = false}: Props) => {
   return {
     phase: isOpen ? 'open' : isLoading ? 'loading' : 'missing',
     reload: () => fetchTasks(dispatch),
-    description,
+    description: words.text,
     completed,
-    canSave: description !== '' && isChanged,
-    canToggle: description !== '',
+    canSave: words.text !== '' && isChanged,
+    canToggle: words.text !== '',
     canDelete: Boolean(task),
     isBusy: form.isBusy,
-    onChangeDescription: form.write,
+    onChangeDescription: (text: string) => form.write(changeText(words, text, task?.description)),
     onCancel: leave,
     onSave: form.submit,
     onToggleCompleted: () => form.run(toggle, leave),
