@@ -1,12 +1,18 @@
-import {NavigationContext} from '@react-navigation/native'
-import {act, renderHook} from '@testing-library/react'
+import {NavigationContainer, NavigationContext, type ParamListBase} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {act, render, renderHook} from '@testing-library/react'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
 import {ChangedMeanwhile} from '@/backend/guards/create-once'
+import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
 import {passcodeLogout} from '@/backend/session/logout'
+import {replaceOrganization} from '@/backend/session/session'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import {navigationContainerRef} from '@/navigation/navigation'
+import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
+import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
 import {selectAlertsViewer} from '@/state/alerts-viewer'
 import {SheetWords, useForm} from './useForm'
 
@@ -161,4 +167,65 @@ test('a change that was taken back keeps no old record', async () => {
   form.unmount()
   await enter()
   expect(open(inApp, 'Take 1').result.current.words).toBe('Take 1')
+})
+
+const {Navigator, Screen} = createStackNavigator<ParamListBase>()
+let note: Form['result']['current']
+const Home = () => null
+const Note = () => {
+  note = useForm({what: 'note', initial: '', failureKey: 'failed', send, onDone})
+  return null
+}
+
+test.each([
+  ['the same workspace', 'harbour'],
+  ['another one', 'forest'],
+] as const)(
+  'what a notification from %s has closed waits, until somebody leaves it',
+  async (_, from) => {
+    const {ann, ...clinics} = await makeScenario(
+      {harbour: {}, forest: {}},
+      {ann: {worksIn: ['harbour', 'forest']}},
+    )
+    await signIn(ann, clinics.harbour)
+    render(
+      <NavigationContainer ref={navigationContainerRef}>
+        <Navigator UNSTABLE_router={returnToOpenScreens}>
+          <Screen name={REPRESENTATIVES_HOME} component={Home} />
+          <Screen name="Note" component={Note} />
+        </Navigator>
+      </NavigationContainer>,
+      {wrapper: inApp},
+    )
+    const openNote = async () => {
+      await act(async () => navigationContainerRef.navigate('Note'))
+      const {words} = note
+      return words
+    }
+    await openNote()
+    act(() => note.write('Rest'))
+    const {representativeId} = ann
+    const organizationId = clinics[from].uuid
+    await act(() => navigateFromNotification({representativeId, organizationId}))
+    if (from === 'forest') {
+      expect(await openNote()).toBe('')
+      await act(async () => navigationContainerRef.goBack())
+      await act(() => replaceOrganization(clinics.harbour))
+    }
+    expect(await openNote()).toBe('Rest')
+    await act(async () => navigationContainerRef.goBack())
+    expect(await openNote()).toBe('')
+  },
+)
+
+test('a sheet that a call has covered keeps its words', () => {
+  const navigation = {isFocused: () => false, addListener: () => noOps}
+  const covered = open(({children}) => (
+    <NavigationContext value={navigation as unknown as ContextType<typeof NavigationContext>}>
+      {asSheet({children})}
+    </NavigationContext>
+  ))
+  write(covered, 'Rest')
+  covered.unmount()
+  expect(next()).toBe('Rest')
 })

@@ -9,6 +9,7 @@ import {useBusy} from '@/core/async/useBusy'
 import {useIsMounted} from '@/core/async/useIsMounted'
 import {isSame} from '@/core/is-same'
 import type {TextKey} from '@/core/translate'
+import {isLedAway} from '@/navigation/lead-away'
 import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {type Drafts, openDraft, type Place} from '@/state/drafts'
@@ -48,7 +49,7 @@ export const SheetWords = createContext<Drafts | undefined>(undefined)
 
 /**
  * One opening of one form is one wish: it begins empty, and ends when it is done or left.
- * - What is written outlives a PIN lock and a reload, for the next opening. Whoever leaves the form ends it.
+ * - What is written outlives a PIN lock, a reload and a notification, for the next opening. Whoever leaves the form ends it.
  * - While it is sent, it belongs to the request: whoever opens the form again meanwhile gets an empty one. After a failure
  *   it is in the field, or waits for the next opening, and whoever has gone on is told.
  * - Pressing again asks for the same record (`createOnce`) or the same change (`changesOf`). Nothing is sent that nobody
@@ -74,9 +75,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const attempt = useAttempt({individualId, title, steps})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
-    onDiscard() {
-      state.current = 'written'
-    },
+    onDiscard: draft.end,
   })
 
   const askBeforeLosing = (written: Words) =>
@@ -136,9 +135,16 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       const look = () => send(words, {...wish, isOnlyLooking: true})
       runOnce(async () => finish(await look(), onDone)).catch(ignoreError)
     }
+
+    let isLeft = true
+    const stopListening = navigation?.addListener('beforeRemove', () => {
+      isLeft = !isLedAway()
+    })
     return () => {
-      // A PIN lock closes the form, too.
-      const isLeft = sessionHolder.hasSession()
+      stopListening?.()
+      // A PIN lock closes the form, too, and a call above the screen closes its sheet.
+      if (!sessionHolder.hasSession()) isLeft = false
+      if (sheetWords && navigation?.isFocused() === false) isLeft = false
       if (isLeft && (state.current === 'written' || endsWhenLeft)) draft.setAside()
       else if (state.current === 'on its way') return
       draft.release()

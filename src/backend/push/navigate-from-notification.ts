@@ -1,6 +1,7 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
+import {leadAway} from '@/navigation/lead-away'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
 import {
   INDIVIDUALS_HOME,
@@ -48,7 +49,7 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
  */
 const leaveScreens = () => {
   const home = sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME
-  navigation.navigate(home)
+  leadAway(() => navigation.navigate(home))
   return navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === home
 }
 
@@ -63,5 +64,5 @@ export const navigateFromNotification = async (data: NotificationData) => {
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
   }
-  openSubject(data)
+  leadAway(() => openSubject(data))
 }

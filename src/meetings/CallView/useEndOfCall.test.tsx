@@ -5,6 +5,8 @@ import {Provider} from 'react-redux'
 
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
 import {makeScenario, signIn, store} from '@/backend/test-backend'
+import {useForm} from '@/components/useForm'
+import {noOps} from '@/core/async/do-nothing'
 import {navigationContainerRef, routeToTab} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import {
@@ -18,28 +20,41 @@ import {useEndOfCall} from './useEndOfCall'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 const Home = () => null
+let form: ReturnType<typeof useForm<string, void>>
+let question: 'usual' | undefined
+const Form = () => {
+  const [send, onDone] = [async () => {}, noOps]
+  form = useForm({what: 'note', initial: '', question, failureKey: 'failed', send, onDone})
+  return null
+}
 let call: ReturnType<typeof useEndOfCall>
 const Call = (props: object) => {
   call = useEndOfCall(props as CallViewProps)
   return null
 }
 
-test('a notification opened over the rating of a call leads where it belongs', async () => {
-  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
-  await signIn(ann, harbour)
+const openCall = async (routes: string[]) => {
+  const people = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(people.ann, people.harbour)
   render(
     <Provider store={store}>
       <NavigationContainer
         ref={navigationContainerRef}
-        initialState={{routes: [{name: REPRESENTATIVES_HOME}, {name: MEETING_CALL}]}}
+        initialState={{routes: routes.map(name => ({name}))}}
       >
         <Navigator UNSTABLE_router={returnToOpenScreens}>
           <Screen name={REPRESENTATIVES_HOME} component={Home} />
+          <Screen name="Form" component={Form} />
           <Screen name={MEETING_CALL} component={Call} />
         </Navigator>
       </NavigationContainer>
     </Provider>,
   )
+  return people
+}
+
+test('a notification opened over the rating of a call leads where it belongs', async () => {
+  const {ann, harbour} = await openCall([REPRESENTATIVES_HOME, MEETING_CALL])
   call.onJoiningStarted('participant')
   act(() => {
     call.handleEndPressed()
@@ -56,4 +71,17 @@ test('a notification opened over the rating of a call leads where it belongs', a
   )
   const [name, params] = routeToTab(REPRESENTATIVES_PATIENTS)
   expect(navigationContainerRef.getRootState()?.routes).toMatchObject([{name, params}])
+})
+
+test.each([
+  ['waits for its next opening', undefined, REPRESENTATIVES_HOME],
+  ['is open again, if it asks before it is lost', 'usual', 'Form'],
+] as const)('what is half-written beneath a call %s', async (_, asks, end) => {
+  question = asks
+  await openCall([REPRESENTATIVES_HOME, 'Form', MEETING_CALL])
+  act(() => form.write('Rest'))
+  await act(() => call.handleEndPressed())
+  expect(navigationContainerRef.getRootState()?.routes.at(-1)?.name).toBe(end)
+  await act(async () => navigationContainerRef.navigate('Form'))
+  expect(form.words).toBe('Rest')
 })

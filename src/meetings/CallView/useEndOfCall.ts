@@ -4,6 +4,7 @@ import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
+import {leadAway} from '@/navigation/lead-away'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
@@ -31,7 +32,9 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
         personalInvitationId,
       })
     } else if (sessionHolder.isRepresentative()) {
-      openTab(navigation, REPRESENTATIVE_MEETINGS)
+      leadAway(() => openTab(navigation, REPRESENTATIVE_MEETINGS))
+      // A form beneath asks whether to discard its changes. Whoever goes on with them does so there.
+      if (isHere()) navigation.goBack()
     } else {
       safelyGoBack(navigation)
     }

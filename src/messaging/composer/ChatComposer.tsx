@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {MessageMeta} from '@/api-clients/chat-messages'
@@ -35,6 +36,7 @@ export function ChatComposer({
   const dispatch = useDispatch<Dispatch>()
   const articles = useSelector(selectArticles)
   const [sheetWords] = useState(() => new Map())
+  const isFocused = useIsFocused()
 
   const send = (content: string | FileToUpload, meta: MessageMeta | null = {}) => {
     sendMessage(dispatch, chat, author, content, {articles, meta})
@@ -59,7 +61,8 @@ export function ChatComposer({
         onLeftButtonPress={openMenu}
       />
       <SheetWords value={sheetWords}>
-        {sheet && <sheet.Sheet onClose={closeSheet} send={text => send(text, null)} />}
+        {/* It would lie over the call to which a notification has led. */}
+        {isFocused && sheet && <sheet.Sheet onClose={closeSheet} send={text => send(text, null)} />}
       </SheetWords>
     </>
   )
