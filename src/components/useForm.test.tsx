@@ -3,8 +3,7 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {act, render, renderHook} from '@testing-library/react'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
-
-import {ChangedMeanwhile} from '@/backend/guards/create-once'
+import {ChangedMeanwhile, type Wish} from '@/backend/guards/create-once'
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
 import {passcodeLogout} from '@/backend/session/logout'
 import {replaceOrganization} from '@/backend/session/session'
@@ -150,6 +149,16 @@ test('what has failed and what a slip has closed wait beside each other', async 
   expect(next(asSheet)).toBe('')
 })
 
+test('a change that was taken back keeps no old record', async () => {
+  const form = open(inApp, 'Take 2')
+  write(form, 'Take 2x')
+  write(form, 'Take 2')
+  await passcodeLogout({navigation: {navigate: noOps}})
+  form.unmount()
+  await enter()
+  expect(open(inApp, 'Take 1').result.current.words).toBe('Take 1')
+})
+
 test('the second half of the press that brought a colleague’s version saves nothing', async () => {
   const form = open()
   write(form, 'Take 2')
@@ -159,14 +168,33 @@ test('the second half of the press that brought a colleague’s version saves no
   expect(answers).toEqual([])
 })
 
-test('a change that was taken back keeps no old record', async () => {
-  const form = open(inApp, 'Take 2')
-  write(form, 'Take 2x')
-  write(form, 'Take 2')
-  await passcodeLogout({navigation: {navigate: noOps}})
-  form.unmount()
-  await enter()
-  expect(open(inApp, 'Take 1').result.current.words).toBe('Take 1')
+test.each([
+  ['closes a form that is as it was left', '', 1],
+  ['leaves a form open in which somebody goes on', 'Rest, and', 0],
+])('what has arrived after all %s', async (_, more, closed) => {
+  const tried = {content: 'Rest', at: 0}
+  const sendOnce = (_: string, wish: Wish) => {
+    wish.onTry?.(tried)
+    return send()
+  }
+  const openAgain = () =>
+    renderHook(
+      () => useForm({what: 'note', initial: '', failureKey: 'failed', send: sendOnce, onDone}),
+      {wrapper: inApp},
+    )
+  const first = openAgain()
+  write(first, 'Rest')
+  await press(first)
+  await answer('reject')
+  first.unmount()
+
+  const second = openAgain()
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  expect(second.result.current.isBusy).toBe(false)
+  if (more) write(second, more)
+  await answer('resolve')
+  expect(onDone).toHaveBeenCalledTimes(closed)
+  if (more) expect(second.result.current.words).toBe(more)
 })
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()

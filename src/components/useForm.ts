@@ -70,6 +70,8 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const isOpen = useIsMounted()
   /** Whoever closes the form ends what is written there, unless it is on its way or has failed. */
   const state = useRef<'written' | 'on its way' | 'failed'>('written')
+  /** For what an earlier opening has tried, until somebody goes on with it. */
+  const isLooking = useRef(false)
   const [isBusy, runOnce] = useBusy()
   const isHere = useIsHere(steps)
   const attempt = useAttempt({individualId, title, steps})
@@ -82,6 +84,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     setDirty(Boolean(question) && !isSame(asksAbout(written), asksAbout(initial)))
 
   const write = (next: Words) => {
+    isLooking.current = false
     // What equals the record is nothing to keep: a colleague may change that.
     const own = isSame(next, initial) ? undefined : next
     setTyped(own)
@@ -109,6 +112,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
     ownFailureKey = failureKey,
   ) => {
     const act = async () => {
+      isLooking.current = false
       state.current = 'on its way'
       setDirty(false)
       try {
@@ -130,11 +134,15 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   useEffect(() => {
     draft.hold()
     if (typed !== undefined) askBeforeLosing(typed)
-    // What seemed to fail in an earlier opening may have arrived.
-    if (wish.tried) {
-      const look = () => send(words, {...wish, isOnlyLooking: true})
-      runOnce(async () => finish(await look(), onDone)).catch(ignoreError)
+    /** What seemed to fail in an earlier opening may have arrived. */
+    const look = async () => {
+      // A form may begin by bringing its words up to date.
+      await timeout()
+      isLooking.current = true
+      const made = await send(words, {...wish, isOnlyLooking: true})
+      if (isLooking.current) finish(made, onDone)
     }
+    if (wish.tried) look().catch(ignoreError)
 
     let isLeft = true
     const stopListening = navigation?.addListener('beforeRemove', () => {

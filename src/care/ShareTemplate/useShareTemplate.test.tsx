@@ -16,6 +16,9 @@ import {changeCurrentContact} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
 import {useShareTemplate} from './useShareTemplate'
 
+const close = vi.hoisted(() => vi.fn())
+vi.mock('@/components/Modal', () => ({useCloseModal: () => close}))
+
 const sheetWords = new Map()
 const wrapper = ({children}: {children: ReactNode}) => (
   <Provider store={store}>
@@ -75,8 +78,8 @@ test('a template that has arrived although its answer was lost does not wait to 
   cleanup()
   await reconnect()
   vi.setSystemTime(new Date('2027-01-21T09:00'))
-  const second = open()
-  await waitFor(() => expect(second.current.isSharing).toBe(false))
+  open()
+  await waitFor(() => expect(close).toHaveBeenCalled())
   cleanup()
   const third = open()
   await waitFor(() => expect(third.current.choices.status).toBe('loaded'))
