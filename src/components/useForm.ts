@@ -61,7 +61,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const dispatch = useDispatch()
   const navigation = useContext(NavigationContext)
   const sheetWords = useContext(SheetWords)
-  const [draft] = useState(() => openDraft<Words>({what, about}, sheetWords))
+  const [draft] = useState(() => openDraft<Words>({what, about}, initial, sheetWords))
   const [wish] = useState<Wish>({tried: draft.tried as Wish['tried'], onTry: draft.noteTry})
   /** Nothing until somebody writes: a record that is still loading, or that changes, shows as it is. */
   const [typed, setTyped] = useState(draft.words)

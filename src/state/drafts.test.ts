@@ -28,3 +28,21 @@ test('what was begun waits for the next who opens the same form in the same work
   draft.end()
   expect(open('Per').words).toBeUndefined()
 })
+
+test.each([
+  ['has other parts than the form', {message: 'Rest'}, {text: ''}, false],
+  ['lacks a part that is new', {text: 'Rest'}, {text: '', guests: []}, false],
+  ['was one text', 'Rest', {text: ''}, false],
+  [
+    'has parts of its own, and an emptied number',
+    {text: 'Rest', page: 1},
+    {text: '', minutes: 30},
+    true,
+  ],
+])('a draft that %s', (_, written, initial, isKept) => {
+  const draft = openDraft<unknown>({what: 'note'})
+  draft.hold()
+  draft.keep(written)
+  draft.release()
+  expect(openDraft<unknown>({what: 'note'}, initial).words).toEqual(isKept ? written : undefined)
+})

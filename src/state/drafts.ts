@@ -49,15 +49,30 @@ export interface Place {
   about?: string
 }
 
+/** An update may have changed what a form is made of. Only a number can be missing: somebody has emptied its field. */
+const fits = (words: unknown, initial: unknown) => {
+  if (words === undefined || initial === undefined) return true
+  if (typeof words !== typeof initial) return false
+  const parts = typeof initial === 'object' ? Object.entries(initial as object) : []
+  return parts.every(([name, part]) => {
+    const written = (words as Record<string, unknown>)[name]
+    return typeof written === typeof part || typeof part === 'number'
+  })
+}
+
 /**
  * The draft that waits at this place, or a new one. It belongs to nobody until it is held. That of a closed sheet may wait
  * `aside`: with the screen beneath, which takes it along when it closes.
  */
-export const openDraft = <Words>({what, about = ''}: Place, aside: Drafts = new Map()) => {
+export const openDraft = <Words>(
+  {what, about = ''}: Place,
+  initial?: Words,
+  aside: Drafts = new Map(),
+) => {
   const key = [sessionHolder.getUserId(), sessionHolder.getOrganizationId(), what, about].join(':')
-  const [id, found] = [...drafts, ...aside].find(
-    ([id, draft]) => draft.key === key && !inUse.has(id),
-  ) ?? [newUuid()]
+  const isWanted = ([id, draft]: [string, Draft]) =>
+    draft.key === key && !inUse.has(id) && fits(draft.words, initial)
+  const [id, found] = [...drafts, ...aside].find(isWanted) ?? [newUuid()]
 
   /** Not after a logout, which has forgotten the draft. */
   const change = (changes?: Partial<Draft>) => {
