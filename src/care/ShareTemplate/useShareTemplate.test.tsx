@@ -10,19 +10,20 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
+import {Modal} from '@/components/Modal'
 import {SheetWords} from '@/components/useForm'
 import {assertNonNull} from '@/core/assert'
 import {changeCurrentContact} from '@/state/contacts'
 import type {Contact} from '@/state/records/contact'
 import {useShareTemplate} from './useShareTemplate'
 
-const close = vi.hoisted(() => vi.fn())
-vi.mock('@/components/Modal', () => ({useCloseModal: () => close}))
-
+const onClose = vi.fn()
 const sheetWords = new Map()
 const wrapper = ({children}: {children: ReactNode}) => (
   <Provider store={store}>
-    <SheetWords value={sheetWords}>{children}</SheetWords>
+    <SheetWords value={sheetWords}>
+      <Modal onClose={onClose}>{children}</Modal>
+    </SheetWords>
   </Provider>
 )
 const open = () => renderHook(useShareTemplate, {wrapper}).result
@@ -79,7 +80,7 @@ test('a template that has arrived although its answer was lost does not wait to 
   await reconnect()
   vi.setSystemTime(new Date('2027-01-21T09:00'))
   open()
-  await waitFor(() => expect(close).toHaveBeenCalled())
+  await waitFor(() => expect(onClose).toHaveBeenCalled())
   cleanup()
   const third = open()
   await waitFor(() => expect(third.current.choices.status).toBe('loaded'))
