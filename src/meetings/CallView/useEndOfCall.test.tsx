@@ -1,10 +1,10 @@
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
-import {act, render} from '@testing-library/react'
+import {act, render, renderHook} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
-import {makeScenario, signIn, store} from '@/backend/test-backend'
+import {inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {useForm} from '@/components/useForm'
 import {noOps} from '@/core/async/do-nothing'
 import {navigationContainerRef, routeToTab} from '@/navigation/navigation'
@@ -84,4 +84,21 @@ test.each([
   expect(navigationContainerRef.getRootState()?.routes.at(-1)?.name).toBe(end)
   await act(async () => navigationContainerRef.navigate('Form'))
   expect(form.words).toBe('Rest')
+})
+
+test('"End" is heard in the other tabs that are in the call, and in no other call', async () => {
+  const inTab = (meetingId: string) => {
+    const navigation = {getState: () => ({routes: []}), replace() {}}
+    const props = {navigation, route: {params: {meetingId}}}
+    const open = () => useEndOfCall(props as unknown as CallViewProps)
+    return renderHook(open, {wrapper: inStore}).result
+  }
+  const [here, there, elsewhere] = [inTab('1'), inTab('1'), inTab('2')]
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation((key, newValue) => {
+    window.dispatchEvent(new StorageEvent('storage', {key, newValue}))
+  })
+  await act(async () => {
+    here.current.handleEndPressed()
+  })
+  expect([there.current.isClosed, elsewhere.current.isClosed]).toEqual([true, false])
 })

@@ -3,6 +3,8 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
+import {onStorageChange} from '@/core/device/storage-changes'
+import {createStorageEntry} from '@/core/device/storage-entry'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
 import {leadAway} from '@/navigation/lead-away'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
@@ -12,6 +14,9 @@ import {useIsHere} from '@/navigation/useIsHere'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {CallViewProps} from './call-view-props'
 import {forgetChoice, keepChoice} from './kept-choice'
+
+/** Tells the browser's other tabs which call somebody has ended. */
+const endedCall = createStorageEntry<string>('DV_ENDED_CALL')
 
 /** Ends the call once, asks how it was, and leads to where the person came from. */
 export const useEndOfCall = ({navigation, route}: CallViewProps) => {
@@ -50,6 +55,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
 
   const handleEndPressed = async () => {
     if (!close()) return
+    endedCall.set(meetingId).then(endedCall.remove).catch(ignoreError)
     // A reload while the rating is open joins again: nobody who has left may be seen or heard.
     keepChoice(meetingId, {publishAudio: false, publishVideo: false}).catch(ignoreError)
     if (participantId.current) {
@@ -66,16 +72,22 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
     if (close()) navigateBack()
   }
 
-  // Or the call would go on beneath the start screen, with the camera and the microphone of whoever comes next.
-  const onLoggingOut = useEffectEvent(() => {
+  // Or whoever has logged out, or opened the link twice, would still be seen and heard.
+  const onEndedElsewhere = useEffectEvent(() => {
     forgetChoice().catch(ignoreError)
     quitCall()
   })
   useEffect(() => {
-    const quit = () => onLoggingOut()
+    const quit = () => onEndedElsewhere()
     eventsService.on('LOGGING_OUT', quit)
-    return () => eventsService.off('LOGGING_OUT', quit)
-  }, [])
+    const stopListening = onStorageChange(({key, newValue}) => {
+      if (key === endedCall.getStorageKey() && newValue === JSON.stringify(meetingId)) quit()
+    })
+    return () => {
+      eventsService.off('LOGGING_OUT', quit)
+      stopListening()
+    }
+  }, [meetingId])
 
   return {
     isClosed,
