@@ -23,19 +23,29 @@ export const peopleInCall = (backend: Backend, {participants}: Meeting) =>
     participant => participant.status === 'ACCEPTED' && isThere(backend, participant),
   )
 
-export const isFull = (backend: Backend, meeting: Meeting) =>
-  peopleInCall(backend, meeting).length >= MAX_PEOPLE_IN_CALL
+type Identity = Pick<MeetingParticipant, 'personId' | 'personalInvitationId' | 'name'>
+
+/** Of guests without a link of their own, the name is all that is known. */
+export const whoIs = ({personId, personalInvitationId, name}: Identity) =>
+  personId ?? personalInvitationId ?? name
+
+/** Whoever asks may be there already: on another device, or by a connection that has broken off. */
+export const isFull = (backend: Backend, meeting: Meeting, asking?: Identity) => {
+  const people = new Set(peopleInCall(backend, meeting).map(whoIs))
+  if (asking) people.delete(whoIs(asking))
+  return people.size >= MAX_PEOPLE_IN_CALL
+}
 
 export const endOf = ({startDateTime, expectedDurationMinutes}: Meeting) =>
   new Date(startDateTime.getTime() + expectedDurationMinutes * MINUTE)
 
-export const statusOf = (backend: Backend, meeting: Meeting) => {
+export const statusOf = (backend: Backend, meeting: Meeting, asking?: Identity) => {
   const {clock} = backend
   if (clock.after(OPENS_BEFORE_START) < meeting.startDateTime) return 'MEETING_NOT_YET_STARTED'
   // One that runs late lasts until all have left: whoever loses the connection can come back.
   const isOver = clock.now() >= endOf(meeting) && !peopleInCall(backend, meeting).length
   if (isOver) return 'MEETING_FINISHED'
-  return isFull(backend, meeting) ? 'MEETING_FULL' : 'MEETING_AVAILABLE_FOR_JOINING'
+  return isFull(backend, meeting, asking) ? 'MEETING_FULL' : 'MEETING_AVAILABLE_FOR_JOINING'
 }
 
 export const takesPart = (meeting: Meeting, person: Person) =>

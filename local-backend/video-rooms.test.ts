@@ -53,3 +53,43 @@ test('a video room lets in who is admitted, introduces them, and frees their pla
   await vi.waitFor(() => expect(annika.messages[2]).toMatchObject({type: 'left'}))
   expect(await status()).toBe('MEETING_AVAILABLE_FOR_JOINING')
 })
+
+test('whoever reloads the page, or joins on a second device, gets in on both and comes back after a break', async () => {
+  const {organizationId, professional, patient} = await makeClinic()
+  const {ORGANIZATION_REPRESENTATIVE: token} = (await signIn(professional.phoneNumber)).tokens
+  const startDateTime = new Date().toISOString()
+  const appointment = {workspace: organizationId, owner: professional.id, patient: patient.id}
+  const {body} = await send('/controls/scenario', {
+    body: {appointments: [{...appointment, title: 'Talk', startDateTime}]},
+  })
+  const [{id}] = body.appointments
+  const requests = `/meetings/${id}/joining-requests`
+  const ask = async (request: object = {name: 'Per', personalInvitationId: 'his link'}) => {
+    const {participantId, joiningRequestToken} = (await send(requests, {body: request})).body
+    const path = `${requests}/${participantId}`
+    return {
+      admit: () => send(path, {method: 'PATCH', token, body: {accepted: true}}),
+      poll: async () => (await send(`${path}?joiningRequestToken=${joiningRequestToken}`)).body,
+    }
+  }
+
+  for (const guest of [undefined, {name: 'Annika'}]) {
+    const [closed, reloaded] = [await ask(guest), await ask(guest)]
+    await closed.admit()
+    expect(await reloaded.poll()).toMatchObject({status: 'ACCEPTED'})
+  }
+
+  const [phone, computer] = [await ask(), await ask()]
+  expect(await phone.poll()).toMatchObject({status: 'PENDING'})
+  await phone.admit()
+  const {videoToken} = (await phone.poll()).videoSession
+  expect(await computer.poll()).toMatchObject({status: 'PENDING'})
+
+  const call = enter(id, videoToken)
+  await vi.waitFor(() => expect(call.messages).toHaveLength(1))
+  await ask()
+  call.socket.close(4000)
+  await call.closed
+  const {messages} = enter(id, videoToken)
+  await vi.waitFor(() => expect(messages).toMatchObject([{type: 'welcome'}]))
+})

@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto'
 import {representativeOf, signedInPerson} from '../access'
 import type {Backend} from '../backend'
 import {found, Refusal} from '../errors'
-import {findMeeting, isFull, isThere, statusOf} from '../meeting-rules'
+import {findMeeting, isFull, isThere, statusOf, whoIs} from '../meeting-rules'
 import type {Meeting, MeetingParticipant} from '../records'
 import {type App, flag, ids, object, text, wholeNumber} from '../shape'
 import {findMembership} from '../world'
@@ -42,13 +42,12 @@ export const joiningRequests = (app: App, backend: Backend) => {
         ? signedInPerson(backend, request).person
         : undefined
 
+      const identity = {personId: person?.id, personalInvitationId, name}
       for (const earlier of meeting.participants) {
-        const isSame = person
-          ? earlier.personId === person.id
-          : personalInvitationId && earlier.personalInvitationId === personalInvitationId
-        if (isSame) earlier.hasLeft = true
+        // Most have reloaded the page. Whoever still waits on another device soon says so.
+        if (whoIs(earlier) === whoIs(identity)) earlier.lastSeenAt = new Date(0)
       }
-      const status = statusOf(backend, meeting)
+      const status = statusOf(backend, meeting, identity)
       if (status === 'MEETING_FINISHED') throw new Refusal(409, 'MEETING_ALREADY_FINISHED')
       if (status !== 'MEETING_AVAILABLE_FOR_JOINING') throw new Refusal(409, status)
 
@@ -56,10 +55,8 @@ export const joiningRequests = (app: App, backend: Backend) => {
         person &&
         findMembership(world, meeting.organizationId, person.id, 'ORGANIZATION_REPRESENTATIVE')
       const participant: MeetingParticipant = {
+        ...identity,
         id: randomUUID(),
-        personId: person?.id,
-        personalInvitationId,
-        name,
         status: isColleague ? 'ACCEPTED' : 'PENDING',
         joiningRequestToken: randomUUID(),
         videoToken: randomUUID(),
@@ -100,11 +97,18 @@ export const joiningRequests = (app: App, backend: Backend) => {
     async request => {
       const meeting = findMeeting(world, request.params.id)
       representativeOf(backend, request, meeting.organizationId)
-      const participant = findParticipant(meeting, request.params.participantId)
-      if (participant.status !== 'PENDING') {
+      const asked = findParticipant(meeting, request.params.participantId)
+      if (asked.status !== 'PENDING') {
         throw new Refusal(409, 'MEETING_JOINING_REQUEST_ALREADY_APPROVED_OR_REJECTED')
       }
-      if (request.body.accepted && isFull(backend, meeting)) throw new Refusal(409, 'MEETING_FULL')
+      // Whoever has reloaded the page since the host was asked about them waits under a new id.
+      const newest = meeting.participants.findLast(
+        other => other.status === 'PENDING' && whoIs(other) === whoIs(asked),
+      )
+      const participant = isThere(backend, asked) || !newest ? asked : newest
+      if (request.body.accepted && isFull(backend, meeting, asked)) {
+        throw new Refusal(409, 'MEETING_FULL')
+      }
       participant.status = request.body.accepted ? 'ACCEPTED' : 'REJECTED'
       return {}
     },
