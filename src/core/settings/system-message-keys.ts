@@ -45,6 +45,7 @@ export const SYSTEM_MESSAGE_JOIN_MEETING_REJECTED = 'join-meeting-rejected'
 export const SYSTEM_MESSAGE_JOIN_MEETING_FULL = 'join-meeting-full'
 export const SYSTEM_MESSAGE_JOIN_MEETING_NOT_STARTED = 'join-meeting-not-started'
 export const SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED = 'join-meeting-expired'
+export const SYSTEM_MESSAGE_JOIN_MEETING_ELSEWHERE = 'join-meeting-elsewhere'
 export const SYSTEM_MESSAGE_VIDEO_CALL_NO_PERMISSIONS = 'video-chat-no-permissions-error'
 export const SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED =
   'video-chat-participants-limit-reached'

@@ -2,6 +2,7 @@ import type {MeetingPublicDetails} from '@/api-clients/meetings/MeetingApi'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {isWeb} from '@/core/device/platform'
 import {
+  SYSTEM_MESSAGE_JOIN_MEETING_ELSEWHERE,
   SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
   SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
   SYSTEM_MESSAGE_JOIN_MEETING_FULL,
@@ -39,6 +40,12 @@ export function JoiningBanners({meeting}: {meeting?: MeetingPublicDetails}) {
           messageKey: SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
           text: 'SCHEDULED_MEETINGS_EXPIRED_ERROR',
           look: 'error',
+          stays: true,
+        },
+        {
+          messageKey: SYSTEM_MESSAGE_JOIN_MEETING_ELSEWHERE,
+          text: 'SCHEDULED_MEETINGS_JOIN_ELSEWHERE',
+          look: 'warning',
           stays: true,
         },
       ]}

@@ -4,10 +4,14 @@ import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
 import {askAgain} from '@/core/async/ask-again'
+import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
+import {newUuid} from '@/core/device/new-uuid'
+import {createStorageEntry} from '@/core/device/storage-entry'
 import {videoServicePermissionGrantedAsync} from '@/core/device/video-service-permission'
 import {logger} from '@/core/logger'
 import {
+  SYSTEM_MESSAGE_JOIN_MEETING_ELSEWHERE,
   SYSTEM_MESSAGE_JOIN_MEETING_ERROR,
   SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED,
   SYSTEM_MESSAGE_JOIN_MEETING_FULL,
@@ -19,6 +23,9 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Visit} from './visit'
 
 const ASKS_EVERY = 5_000
+
+/** The tab of this browser that has asked last. */
+const newestTab = createStorageEntry<{id: string; call: string}>('DV_JOINING_TAB')
 
 type VideoAdmission = MeetingJoiningInfo['videoSession']
 
@@ -77,6 +84,11 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   try {
     // Guests have no token that could have expired.
     if (sessionHolder.hasSession()) await during(ensureRefreshedPasscodeToken())
+    const tab = {
+      id: newUuid(),
+      call: `${meetingId} ${sessionHolder.getUserId() ?? personalInvitationId}`,
+    }
+    await during(newestTab.set(tab).catch(ignoreError))
     // A request whose answer was lost ends by itself, as nobody asks after it.
     let request = await during(
       askAgain(() =>
@@ -95,6 +107,11 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
     }
     while (request.status === 'PENDING') {
       await during(timeout(ASKS_EVERY))
+      const newest = await during(newestTab.get())
+      // Only one waits, or the host would let in somebody twice, and once unseen.
+      if (newest?.call === tab.call && newest.id !== tab.id) {
+        return refuse(SYSTEM_MESSAGE_JOIN_MEETING_ELSEWHERE, true)
+      }
       const last = request
       request = await during(
         getJoiningRequest({meetingId, participantId, joiningRequestToken}).catch(error => {
