@@ -46,6 +46,7 @@ interface Options {
   /** Gives the proof that the server asks for, where it asks. */
   checkForBots: () => Promise<string | undefined>
   onRequested: (participantId?: string) => void
+  /** Again with each look at the answer. */
   onWaiting: () => void
 }
 
@@ -101,11 +102,9 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
     )
     const {participantId = '', joiningRequestToken = ''} = request
     options.onRequested(participantId)
-    if (request.status === 'PENDING') {
-      trackPendingMeetingGuest()
-      options.onWaiting()
-    }
+    if (request.status === 'PENDING') trackPendingMeetingGuest()
     while (request.status === 'PENDING') {
+      options.onWaiting()
       await during(timeout(ASKS_EVERY))
       const newest = await during(newestTab.get())
       // Only one waits, or the host would let in somebody twice, and once unseen.

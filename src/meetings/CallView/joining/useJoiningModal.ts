@@ -13,6 +13,7 @@ import {timeout} from '@/core/async/timeout'
 import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {videoRecaptchaSiteKey} from '@/core/settings/environment'
+import {SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
 import {openTab} from '@/navigation/open-tab'
 import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
@@ -92,6 +93,21 @@ export const useJoiningModal = ({
     else safelyGoBack(navigation)
   }
 
+  const stopWith = (banner: string) => {
+    setStatus('over')
+    dispatch(showSystemMessage(banner))
+  }
+
+  /** A first look may have failed, and a host who never came lets nobody in after the end. */
+  const wait = async (visit: Visit) => {
+    setStatus('waiting')
+    const details = await visit.during(getPublicMeetingDetails({id: meetingId}))
+    setPublicMeetingDetails(details)
+    if (details.status !== 'MEETING_FINISHED') return
+    visit.end()
+    stopWith(SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED)
+  }
+
   const join = useEffectEvent(async (visit: Visit) => {
     const result = await joinCall({
       meetingId,
@@ -100,12 +116,13 @@ export const useJoiningModal = ({
       getName,
       checkForBots,
       onRequested: onJoiningStarted,
-      onWaiting: () => setStatus('waiting'),
+      onWaiting: () => {
+        wait(visit).catch(ignoreError)
+      },
     })
     if (result.status === 'joined') return onJoined(result.videoSession)
     if (result.status === 'refused') {
-      setStatus('over')
-      dispatch(showSystemMessage(result.banner))
+      stopWith(result.banner)
       if (result.stays) return
       await visit.during(timeout(SYSTEM_MESSAGE_DEFAULT_TIMEOUT))
     }
