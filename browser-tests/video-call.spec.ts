@@ -58,6 +58,10 @@ test('a professional, a patient and a guest see each other until they leave', as
       constructor(...address: ConstructorParameters<typeof Original>) {
         super(...address)
         addEventListener('network-lost', () => this.close(4000))
+        // Another network takes its place: it looks open, but nothing comes any more.
+        addEventListener('offline', () => {
+          this.onmessage = null
+        })
       }
     }
   })
@@ -91,10 +95,13 @@ test('a professional, a patient and a guest see each other until they leave', as
   await expect(guest.getByText('Reconnecting')).toBeVisible()
   await expect(guest.getByText('Reconnecting')).toBeHidden()
   await expectAllMoving()
+  await guest.context().setOffline(true)
+  await guest.context().setOffline(false)
 
   const atOnce = {timeout: 5_000}
   await patient.getByRole('button', {name: 'end'}).click()
   await expect(seen(host, 'Elsa Nyström')).toHaveCount(0, atOnce)
+  await expectMoving(guest, 2)
   await expect(patient.getByText(/How was the audio and video quality/)).toBeVisible()
   await guest.close()
   await expect(host.getByText('Waiting for other participants')).toBeVisible(atOnce)

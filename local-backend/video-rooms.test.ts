@@ -90,6 +90,9 @@ test('whoever reloads the page, or joins on a second device, gets in on both and
   await ask()
   call.socket.close(4000)
   await call.closed
-  const {messages} = enter(id, videoToken)
-  await vi.waitFor(() => expect(messages).toMatchObject([{type: 'welcome'}]))
+  const back = enter(id, videoToken)
+  await vi.waitFor(() => expect(back.messages).toHaveLength(1))
+  // By another network, while the old connection still looks open.
+  const again = enter(id, videoToken)
+  await vi.waitFor(() => expect(again.messages[0]).toEqual({type: 'welcome', others: []}))
 })

@@ -35,6 +35,13 @@ export const videoRooms = (app: App, {world, clock}: Backend) => {
         )
       if (!participant) return socket.close(REFUSED)
 
+      // Whoever comes back by another network has left an old connection that still looks open.
+      for (const old of members) {
+        if (old.participant !== participant) continue
+        members.delete(old)
+        old.socket.terminate()
+      }
+
       const data = JSON.stringify({participantName: participant.name})
       const stream = {streamId: randomUUID(), connection: {data}}
       const member = {sessionId, participant, socket, stream}

@@ -43,7 +43,14 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
     others.clear()
     for (const publisher of ownPublishers) publisher.stop()
     removeEventListener('pagehide', disconnect)
+    removeEventListener('online', joinAnew)
     events.sessionDisconnected()
+  }
+
+  const tellOfBreak = () => {
+    if (!hasConnected) events.error({name: 'NoConnection', message: 'The room does not answer'})
+    else if (!isReconnecting) events.sessionReconnecting()
+    isReconnecting = hasConnected
   }
 
   const join = () => {
@@ -83,18 +90,26 @@ const connect: VideoClient['connect'] = ({sessionId, token}, events) => {
       if (message.type === 'signal') others.get(message.from)?.peer.receive(message.signal)
     }
     connection.onclose = ({code}) => {
-      if (isOver) return
+      if (isOver || connection !== socket) return
       if (code === REFUSED) {
         events.error({name: 'Refused', message: 'The session does not know this token'})
         return disconnect()
       }
-      if (!hasConnected) events.error({name: 'NoConnection', message: 'The room does not answer'})
-      else if (!isReconnecting) events.sessionReconnecting()
-      isReconnecting = hasConnected
+      tellOfBreak()
       setTimeout(join, RETRY_AFTER)
     }
   }
+
+  /** After a change of network the old connection looks open for minutes. */
+  const joinAnew = () => {
+    if (!socket) return
+    socket.close()
+    socket = undefined
+    tellOfBreak()
+    join()
+  }
   addEventListener('pagehide', disconnect)
+  addEventListener('online', joinAnew)
 
   return {
     publish: (element, settings, onMissing) => {
