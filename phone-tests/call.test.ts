@@ -40,11 +40,18 @@ test.each(['android', 'ios'] as const)(
       phone.tell(`OpentokReactNative.${event}`, {sessionId, ...data})
     const drawn = () => phone.drawn('OTRNSubscriber').map(({streamId}) => streamId)
 
+    /** The service takes its time. Until then, nothing may be published. */
+    const connect = async () => {
+      await new Promise(done => setTimeout(done, 200))
+      expect(video().at(-1)).toBe('initSession')
+      tell('onSessionConnected')
+      await vi.waitFor(() => expect(video().at(-1)).toBe('publish'))
+    }
+
     tell('onSessionError', {message: 'No connection'})
     await phone.press('Try again')
     await vi.waitFor(() => expect(video()).toEqual(['initSession', 'disconnect', 'initSession']))
-    tell('onSessionConnected')
-    await vi.waitFor(() => expect(video().at(-1)).toBe('publish'))
+    await connect()
 
     tell('onStreamCreated', streamOf('Elsa'))
     tell('onStreamCreated', streamOf('Karim'))
@@ -53,9 +60,19 @@ test.each(['android', 'ios'] as const)(
     tell('onStreamDestroyed', streamOf('Elsa'))
     await vi.waitFor(() => expect(drawn()).toEqual(['stream of Karim']))
 
-    tell('onSessionDisconnected')
-    await phone.see(/^New appointment/)
-    expect(phone.drawn('OTRNPublisher')).toEqual([])
-    expect(video().at(-1)).toBe('disconnect')
+    const leave = async () => {
+      tell('onSessionDisconnected')
+      await phone.see(/^New appointment/)
+      expect(phone.drawn('OTRNPublisher')).toEqual([])
+    }
+    await leave()
+    for (const _ of ['again', 'and again']) {
+      await phone.press('First visit')
+      await phone.see('Waiting for other participants to arrive')
+      await connect()
+      await leave()
+    }
+    const joined = ['initSession', 'publish', 'disconnect']
+    expect(video()).toEqual(['initSession', 'disconnect', ...joined, ...joined, ...joined])
   },
 )
