@@ -52,6 +52,7 @@ test.each(['android', 'ios'] as const)(
     await phone.press('Try again')
     await vi.waitFor(() => expect(video()).toEqual(['initSession', 'disconnect', 'initSession']))
     await connect()
+    if (os === 'android') phone.goBack()
 
     tell('onStreamCreated', streamOf('Elsa'))
     tell('onStreamCreated', streamOf('Karim'))

@@ -17,6 +17,7 @@ import {useCallControls} from './useCallControls'
 import {useEndOfCall} from './useEndOfCall'
 import {useForegroundReset} from './useForegroundReset'
 import {useJoiningRequestsHandler} from './useJoiningRequestsHandler'
+import {useStayOnBack} from './useStayOnBack'
 
 /** What lies over the call, and who was waiting to be let in when it was opened. */
 interface Panel {
@@ -39,6 +40,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
 
   const {meeting} = usePollForMeetingData(meetingId)
   const isInCall = Boolean(videoSession) && !isClosed
+  useStayOnBack(isInCall)
   const requests = useJoiningRequestsHandler({meetingId, isHost: isRepresentative && isInCall})
   const waitingId = requests.incomingJoiningRequest?.participantId
   const open = (name: Panel['name']) => setPanel({name, waitingId})
