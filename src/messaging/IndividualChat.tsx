@@ -8,6 +8,7 @@ import {Banners} from '@/components/overlays/Banners'
 import {ignoreError} from '@/core/async/do-nothing'
 import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_CANCELLED,
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
 } from '@/core/settings/system-message-keys'
 import {formatOrganizationName} from '@/core/text/organization-name'
@@ -75,6 +76,13 @@ export function IndividualChat() {
           {
             messageKey: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
             text: 'FORCE_PATIENT_MEETING_CONFIRMATION_TO_BE_RESCHEDULED_BANNER',
+            look: 'info',
+            stays: true,
+            dismissable: true,
+          },
+          {
+            messageKey: SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_CANCELLED,
+            text: 'FORCE_PATIENT_MEETING_CONFIRMATION_CANCELLED_BANNER',
             look: 'info',
             stays: true,
             dismissable: true,

@@ -13,6 +13,7 @@ export const SYSTEM_MESSAGE_ONBOARDING_DETAILS_GENERIC_ERROR = 'onboarding-detai
 export const SYSTEM_MESSAGE_MORE_DELETE_ACCOUNT_ERROR = 'more-delete-account-error'
 export const SYSTEM_MESSAGE_MORE_CREATE_PIN_ERROR = 'more-create-pin-error'
 export const SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED = 'force-patient-meeting-accepted'
+export const SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_CANCELLED = 'force-patient-meeting-cancelled'
 export const SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED =
   'force-patient-meeting-to-be-rescheduled'
 export const SYSTEM_MESSAGE_BROADCAST_SUCCESS = 'broadcast-success'

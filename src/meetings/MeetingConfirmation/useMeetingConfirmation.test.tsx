@@ -5,7 +5,15 @@ import {Provider} from 'react-redux'
 
 import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {leave} from '@/backend/session/logout'
-import {forgetEverybody, holdAnswers, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addScenario,
+  forgetEverybody,
+  getRequests,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {timeout} from '@/core/async/timeout'
 import {navigationContainerRef, navigationContainerRefNavigation} from '@/navigation/navigation'
 import {INDIVIDUALS_MEETING_CONFIRMATION, LOGIN} from '@/navigation/route-names'
@@ -14,6 +22,7 @@ import {individualSuccess} from '@/state/individual'
 import {selectUserLocalSettings} from '@/state/local-settings'
 import {patientMeetingsSuccess} from '@/state/meetings'
 import type {Contact} from '@/state/records/contact'
+import {selectSystemMessage} from '@/state/system-message'
 import {useMeetingConfirmation} from './useMeetingConfirmation'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
@@ -23,15 +32,23 @@ const Confirmation = ({navigation}: {navigation: unknown}) => {
   return null
 }
 
-test('a late answer about an appointment leaves the next patient’s own to be asked about', async () => {
+/** A new patient is asked about an appointment. */
+const setUp = async ({isCancelled = false} = {}) => {
   await forgetEverybody()
-  const {Clinic, Per, Elsa} = await makeScenario(
+  const {Clinic, Amira, Per, Elsa} = await makeScenario(
     {Clinic: {}},
-    {Per: {patientOf: ['Clinic']}, Elsa: {patientOf: ['Clinic']}},
+    {Amira: {worksIn: ['Clinic']}, Per: {patientOf: ['Clinic']}, Elsa: {patientOf: ['Clinic']}},
   )
   await signIn(Per, Clinic, 'ORGANIZATION_INDIVIDUAL')
   store.dispatch(individualSuccess({id: Per.individualId} as Contact))
-  const meeting = {title: 'Knee', startDateTime: new Date(Date.now() + 1e8)} as Meeting
+  const appointment = {workspace: Clinic.uuid, owner: Amira.id, patient: Per.id, title: 'Knee'}
+  const {appointments} = await addScenario({appointments: isCancelled ? [] : [appointment]})
+  const meeting = {
+    id: appointments[0]?.id,
+    title: 'Knee',
+    startDateTime: new Date(Date.now() + 1e8),
+    status: 'MEETING_NOT_YET_STARTED',
+  } as Meeting
   store.dispatch(patientMeetingsSuccess([meeting]))
   render(
     <Provider store={store}>
@@ -43,13 +60,32 @@ test('a late answer about an appointment leaves the next patient’s own to be a
       </NavigationContainer>
     </Provider>,
   )
+  const repliesOfPer = () =>
+    getRequests(Per, '/chat/groups/').then(all => all.filter(({method}) => method === 'POST'))
+  return {Clinic, Per, Elsa, meeting, repliesOfPer}
+}
+
+test('a late answer about an appointment leaves the next patient’s own to be asked about', async () => {
+  const {Clinic, Per, Elsa, meeting, repliesOfPer} = await setUp()
   const letGo = await holdAnswers({path: '/chat/groups/', method: 'POST', person: Per.id})
   await act(async () => {
     confirmation.answer('accept', meeting)
+    await vi.waitFor(async () => expect(await repliesOfPer()).toHaveLength(1))
     await leave({dispatch: store.dispatch, navigation: navigationContainerRefNavigation})
   })
   await signIn(Elsa, Clinic, 'ORGANIZATION_INDIVIDUAL')
   await letGo()
   await act(() => timeout(100))
   expect(selectUserLocalSettings(store.getState())['patient-onboarding-completed']).toBe(false)
+})
+
+test('nobody accepts an appointment that has been cancelled since the login', async () => {
+  const {meeting, repliesOfPer} = await setUp({isCancelled: true})
+  expect(confirmation.meeting).toEqual(meeting)
+  await act(() => confirmation.answer('accept', meeting))
+  expect(await repliesOfPer()).toEqual([])
+  expect(confirmation.meeting).toBeUndefined()
+  expect(selectSystemMessage(store.getState()).data).toMatchObject({
+    'force-patient-meeting-cancelled': true,
+  })
 })

@@ -3,15 +3,18 @@ import {useDispatch, useSelector} from 'react-redux'
 
 import type {Meeting} from '@/api-clients/meetings/MeetingApi'
 import {trackPatientOnboardingMeetingDecision} from '@/backend/analytics/trackers'
+import {getMyMeetings} from '@/backend/meetings/meetings'
 import {individualChat} from '@/backend/messaging/chats'
 import {sendMessage} from '@/backend/messaging/send-message'
 import {updateUserLocalSetting} from '@/backend/session/local-settings'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {assertNonNull} from '@/core/assert'
+import {ignoreError} from '@/core/async/do-nothing'
 import {isIOS} from '@/core/device/platform'
 import {logger} from '@/core/logger'
 import {
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_ACCEPTED,
+  SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_CANCELLED,
   SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_TO_BE_RESCHEDULED,
 } from '@/core/settings/system-message-keys'
 import {formatMeetingDateInClinic} from '@/core/text/format-meeting-date'
@@ -23,7 +26,7 @@ import {INDIVIDUALS_MEETING_CONFIRMATION} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectIndividual} from '@/state/individual'
 import {selectOrganizationUuid} from '@/state/login-state'
-import {selectPatientMeetings} from '@/state/meetings'
+import {patientMeetingsSuccess, selectPatientMeetings} from '@/state/meetings'
 import {selectOrganization} from '@/state/organization'
 import type {MessageAuthor} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
@@ -61,11 +64,24 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
 
   const answer = async (
     decision: keyof typeof answers,
-    {title, startDateTime, expectedDurationMinutes}: Meeting,
+    {id, title, startDateTime, expectedDurationMinutes}: Meeting,
   ) => {
     const {messageKey, banner} = answers[decision]
     const workspace = assertNonNull(organizationId)
     setLoading(true)
+    const meetings = await getMyMeetings({
+      tokenSubject: individual.id,
+      organizationUuid: workspace,
+    }).catch(ignoreError)
+    if (!navigation.isFocused()) return
+    if (meetings?.every(meeting => meeting.id !== id)) {
+      // Cancelled since the login. The screen asks about the next appointment, or gives way to the home.
+      dispatch(patientMeetingsSuccess(meetings))
+      if (!getEarliestFutureMeeting(meetings)) {
+        dispatch(showSystemMessage(SYSTEM_MESSAGE_FORCE_PATIENT_MEETING_CANCELLED))
+      }
+      return setLoading(false)
+    }
     trackPatientOnboardingMeetingDecision(decision)
     const text = translate(messageKey, {
       meetingTitle: title,
