@@ -8,6 +8,7 @@ import {
   getPhoneNumberSnippet,
   saveOrganization,
   savePhoneNumber,
+  saveRoleType,
   saveSession,
   saveUserInfo,
 } from './session'
@@ -123,6 +124,22 @@ describe('when another tab has made another login current', () => {
     expect(getState().loginState.organization).toEqual({uuid: 'one'})
     expect(storedLogin(other)).toEqual({phoneNumberSnippet: 'other'})
     expect(await getPersistedLoginState()).toMatchObject({phoneNumberSnippet: '...00001'})
+  })
+
+  test('a reload stays with the person of here, and after their logout with nobody', async () => {
+    const reload = async () => {
+      vi.resetModules()
+      return (await import('./stored-logins')).getPersistedLoginState()
+    }
+    await savePhoneNumber('+46700000001')
+    openOtherTab(other)
+    await saveRoleType('ORGANIZATION_REPRESENTATIVE')
+    expect(await reload()).toMatchObject({
+      phoneNumberSnippet: '...00001',
+      roleType: 'ORGANIZATION_REPRESENTATIVE',
+    })
+    await closeSessionAndResetRole()
+    await expect(reload()).rejects.toThrow('Could find no valid current session')
   })
 
   test('a logout here closes the login of here, and does not open the other', async () => {

@@ -3,6 +3,7 @@ import {Token} from '@/api-clients/authentication/Token'
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {flag, model, optional, plain, text, type ValueOf} from '@/api-clients/codec'
 import {createQueue} from '@/core/async/queue'
+import {isWeb} from '@/core/device/platform'
 import {createSecureStorageEntry} from '@/core/device/secure-storage-entry'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createTabEntry} from '@/core/device/tab-entry'
@@ -65,15 +66,19 @@ const read = async (id: string) => {
 type Choice = Pick<PersistedLoginState, 'roleType' | 'organization'>
 
 /**
- * Tabs share their login, but each stays in the role and the workspace that were chosen in it: a PIN lock or a reload
- * must not lead from one clinic into another unseen.
+ * Tabs share their login, but each stays with its person, in the role and the workspace that were chosen in it: a PIN
+ * lock or a reload must not lead from one clinic or colleague to another unseen.
  */
 const ownChoice = createTabEntry<{id: string; choice: Choice}>('DV_TAB_CHOICE')
 
+const makeOwn = async (id: string) => {
+  ownId = id
+  if ((await ownChoice.get())?.id !== id) await ownChoice.set({id, choice: {}})
+}
+
 const makeCurrent = async (id: string) => {
   await pointer.set(id)
-  ownId = id
-  if ((await ownChoice.get())?.id !== id) await ownChoice.remove()
+  await makeOwn(id)
 }
 
 const readChoice = async (id: string) => {
@@ -87,13 +92,17 @@ const keepChoice = async (id: string, {roleType, organization}: Choice) => {
     await ownChoice.set({id, choice: {...(await readChoice(id)), ...choice}})
 }
 
-/** Once a role was chosen, only a logout takes it away, in whatever tab. */
-const isOpenLogin = async (id: string) => Boolean((await read(id))?.roleType)
+/** A login has the first from its first step on. Only a logout takes them away, in whatever tab. */
+const isOpenLogin = async (id: string) => {
+  const {phoneNumberSnippet, roleType} = (await read(id)) ?? {}
+  return Boolean(phoneNumberSnippet || roleType)
+}
 
-/** A reload stays with the person of this tab, whoever has signed in in another since. */
+/** A new tab takes the current login. Any other has its own person's or none, whoever has signed in elsewhere since. */
 const findTabLogin = async () => {
   const id = (await ownChoice.get())?.id
-  return id && (await isOpenLogin(id)) ? id : undefined
+  if (!id) return getCurrentId()
+  return (await isOpenLogin(id)) ? id : null
 }
 
 const readForTab = async (id: string) => {
@@ -110,9 +119,11 @@ export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
   inTurn(async () => {
     if (!phoneNumberOrEmail) {
       // Whoever has logged out here must not land in the login of another tab.
-      if (ownId !== null) ownId ??= (await findTabLogin()) ?? (await getCurrentId())
+      if (ownId !== null) ownId ??= await findTabLogin()
       if (!ownId) throw new Error('Could find no valid current session')
-      return readForTab(ownId)
+      const stored = await readForTab(ownId)
+      if (stored?.otpToken) await makeOwn(ownId)
+      return stored
     }
     const id = sha256(phoneNumberOrEmail)
     const stored = await read(id)
@@ -148,7 +159,10 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
   const currentId = await getCurrentId()
   const id = ownId === undefined ? currentId : ownId
   ownId = null
-  await ownChoice.remove()
+  // The choice ends with the login. The tab stays its person's, or a reload would lead it into another's login.
+  const tabId = id ?? (await ownChoice.get())?.id
+  if (isWeb && tabId) await ownChoice.set({id: tabId, choice: {}})
+  else await ownChoice.remove()
   if (!id) return
   try {
     await closeEntry(id)
