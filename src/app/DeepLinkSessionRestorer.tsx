@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {getAppLocalSetting} from '@/backend/session/local-settings'
+import {useLogoutListener} from '@/backend/session/useLogoutListener'
 import {updateAppTheme} from '@/backend/workspace/update-theme'
 import {noOps} from '@/core/async/do-nothing'
 import {loginRoutes} from '@/login/flow/login-routes'
@@ -50,6 +51,8 @@ export function DeepLinkSessionRestorer({children}: {children: ReactNode}) {
   const role = useSelector(selectRole)
   const [isDone, setDone] = useState(false)
   const hasBegun = useRef(false)
+  // From the start: somebody may log out in another tab while this one still brings back their login.
+  useLogoutListener()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link that arrives later is the navigation's to open
   useEffect(() => {

@@ -1,6 +1,5 @@
 import {useSelector} from 'react-redux'
 
-import {useLogoutListener} from '@/backend/session/useLogoutListener'
 import {lazyScreen} from '@/components/loading/lazy-screen'
 import {loginRoutes} from '@/login/flow/login-routes'
 import * as routes from '@/navigation/route-names'
@@ -40,7 +39,6 @@ const routesByRole: Record<string, object> = {
 export function RootNavigator() {
   const isComplete = useSelector(selectLoginStateComplete)
   const role = useSelector(selectRole)
-  useLogoutListener()
 
   return (
     <Stack
