@@ -1,6 +1,5 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {createQueue} from '@/core/async/queue'
-import {removeAllFiles} from '@/core/device/kept-files'
 import {newUuid} from '@/core/device/new-uuid'
 import {createTabEntry} from '@/core/device/tab-entry'
 import {sessionHolder} from './store/session-holder'
@@ -111,5 +110,4 @@ export const forgetDrafts = () => {
   drafts.clear()
   inUse.clear()
   inTurn(entry.remove).catch(ignoreError)
-  removeAllFiles().catch(ignoreError)
 }

@@ -74,8 +74,8 @@ export const restoreOutbox = async (memory: ChatMemory) => {
   memory.outbox = [...restored, ...memory.outbox]
 }
 
-/** For a logout: nothing that waits to be sent is for whoever comes next. */
-export const emptyOutbox = () => {
+/** For a logout: nothing that waits to be sent is for whoever comes next. Without a login, everybody's goes. */
+export const emptyOutbox = (login?: string | null) => {
   forgetChats()
-  return removeAllUnsent()
+  return removeAllUnsent(login)
 }

@@ -18,7 +18,8 @@ export const removeUnsent = (id: string) =>
     await entry.set(others)
   })
 
-export const removeAllUnsent = () => inTurn(entry.remove)
+/** A phone's app has no other tabs, in which somebody else could be writing. */
+export const removeAllUnsent = (_login?: string | null) => inTurn(entry.remove)
 
 /** Those of a conversation that the app has left when it ended. */
 export const takeUnsent = async (chat: string) =>

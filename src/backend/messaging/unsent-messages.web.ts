@@ -1,3 +1,4 @@
+import {getOwnLoginId} from '@/backend/session/stored-logins'
 import {ignoreError, noOps} from '@/core/async/do-nothing'
 import {newUuid} from '@/core/device/new-uuid'
 import {logger} from '@/core/logger'
@@ -7,7 +8,7 @@ import type {UnsentMessage} from './unsent-message'
 // What is being sent when a page is closed or loaded anew. The browser's database takes files, but also its time. A text
 // is kept in the instant in which its draft ends, so that whoever closes the page right after "Send" loses nothing.
 
-type Stored = UnsentMessage & {tab: string}
+type Stored = UnsentMessage & {tab: string; login?: string | null}
 
 /** As long as a tab is open, it takes care of its own messages: the others see that by its lock. */
 const tab = `zuvo-tab-${newUuid()}`
@@ -40,7 +41,7 @@ const keep = (message: Stored) => {
 
 export const keepUnsent = async (message: UnsentMessage) => {
   lock()
-  await keep({...message, tab})
+  await keep({...message, tab, login: getOwnLoginId()})
 }
 
 export const removeUnsent = async (id: string) => {
@@ -48,9 +49,15 @@ export const removeUnsent = async (id: string) => {
   await inDatabase(store => result(store.delete(id)))
 }
 
-export const removeAllUnsent = async () => {
-  for (const {id} of texts.getAll()) texts.remove(id)
-  await inDatabase(store => result(store.clear()))
+/** All, or those of one login: another person may be writing in the next tab. What names none is from an older version. */
+export const removeAllUnsent = async (login?: string | null) => {
+  const isMeant = (message: Stored) =>
+    login === undefined || !message.login || message.login === login
+  for (const message of texts.getAll()) if (isMeant(message)) texts.remove(message.id)
+  await inDatabase(async store => {
+    const stored: Stored[] = await result(store.getAll())
+    for (const message of stored) if (isMeant(message)) store.delete(message.id)
+  })
 }
 
 /** Firefox can't read a stored file any more once it is stored anew, so this page's is a copy. */
@@ -71,6 +78,6 @@ export const takeUnsent = async (chat: string): Promise<UnsentMessage[]> => {
     .filter(message => message.chat === chat && !openTabs.includes(message.tab))
     .sort((a, b) => (a.id < b.id ? -1 : 1))
   const taken = await Promise.all(left.map(withOwnFile))
-  for (const message of taken) keep({...message, tab})
+  for (const message of taken) keepUnsent(message)
   return taken
 }

@@ -1,12 +1,15 @@
 import {renderHook, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {keepUnsent} from '@/backend/messaging/unsent-messages'
 import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
 import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
+import {keepFile} from '@/core/device/kept-files'
 import {navigationContainerRefNavigation} from '@/navigation/navigation'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
 import {openDraft} from '@/state/drafts'
+import type {Message} from '@/state/records/message'
 import {hideSplashScreen} from '@/state/splash-screen'
 import {sessionHolder} from '@/state/store/session-holder'
 import {leave, logout} from './logout'
@@ -62,6 +65,31 @@ test('whoever chooses to go leaves no words behind on the device', async () => {
   expect(sessionStorage.drafts).toBeUndefined()
   // The other tabs hear it by this.
   expect(await getPersistedLoginState(ann.phoneNumber)).toMatchObject({hasLeft: true})
+})
+
+test('whoever goes takes along their own words and pictures, not those of a colleague in the next tab', async () => {
+  const files = new Map<string, Response>()
+  const cache = {
+    put: async (key: string, file: Response) => files.set(key, file),
+    match: async (key: string) => files.get(key),
+    keys: async () => [...files.keys()],
+    delete: async (key: string) => files.delete(key),
+  }
+  vi.stubGlobal('caches', {open: async () => cache})
+  const write = async (id: string) => {
+    await keepUnsent({id, chat: 'Per', message: {} as Message, after: ''})
+    await keepFile(id, new Blob(), getOwnLoginId())
+  }
+  await savePhoneNumber('+46701740699')
+  await write('theirs')
+  await signInAnn()
+  await write('own')
+  await leave({dispatch, navigation: {navigate: vi.fn()}})
+
+  await waitFor(() => expect([...files.keys()]).toEqual(['/theirs']))
+  const unsent = Object.keys(localStorage).filter(key => key.startsWith('unsentMessage'))
+  expect(unsent).toEqual(['unsentMessage:theirs'])
+  vi.unstubAllGlobals()
 })
 
 describe('the app', () => {

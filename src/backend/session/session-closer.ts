@@ -1,10 +1,12 @@
 import {emptyOutbox} from '@/backend/messaging/outbox'
 import {messagingService} from '@/backend/push'
+import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
+import {removeAllFiles} from '@/core/device/kept-files'
 import {removeTriageCookie} from '@/core/device/triage-cookie'
 import {logger} from '@/core/logger'
 import {forgetDrafts} from '@/state/drafts'
-import {closeLoginKeepingAddress, deleteLogin, inTurn} from './stored-logins'
+import {closeLoginKeepingAddress, deleteLogin, getOwnLoginId, inTurn} from './stored-logins'
 
 /** Never fails: people get out even when the device can't store anything. */
 const close = (closeLogin: () => Promise<void>) => {
@@ -22,8 +24,10 @@ const close = (closeLogin: () => Promise<void>) => {
 
 /** Nothing that is being written or waits to be sent is for whoever comes next. */
 export const forgetUnsent = () => {
+  const login = getOwnLoginId()
   forgetDrafts()
-  emptyOutbox()
+  removeAllFiles(login).catch(ignoreError)
+  emptyOutbox(login)
 }
 
 /** Forgets the login on this device. */

@@ -1,3 +1,4 @@
+import {getOwnLoginId} from '@/backend/session/stored-logins'
 import {keepFile, readFile, removeFile} from '@/core/device/kept-files'
 import {FILE_PICKER_TYPE_IMAGE, FILE_PICKER_TYPE_MEDIA} from '@/core/settings/constants'
 import {toMediaType} from './file-facts'
@@ -17,7 +18,7 @@ export const toAddress = (file: Blob) => {
 /** For what somebody is still writing: the file can be had again after a reload. */
 export const keepLocalFile = async (address: string) => {
   const file = files.get(address)
-  if (file) await keepFile(address, file)
+  if (file) await keepFile(address, file, getOwnLoginId())
 }
 
 /** The address by which this page knows a file that an earlier one has kept; nothing when it is lost. */
@@ -26,7 +27,7 @@ export const reopenLocalFile = async (address: string) => {
   const file = await readFile(address)
   if (!file) return undefined
   const own = toAddress(file)
-  await keepFile(own, file)
+  await keepFile(own, file, getOwnLoginId())
   await removeFile(address)
   return own
 }

@@ -6,12 +6,20 @@ const open = async () => globalThis.caches?.open(name)
 /** As if it were a page of this site. */
 const toKey = (address: string) => `/${encodeURIComponent(address)}`
 
-export const keepFile = async (address: string, file: Blob) =>
-  (await open())?.put(toKey(address), new Response(file))
+export const keepFile = async (address: string, file: Blob, login?: string | null) =>
+  (await open())?.put(toKey(address), new Response(file, {headers: {login: login ?? ''}}))
 
 export const readFile = async (address: string) =>
   (await (await open())?.match(toKey(address)))?.blob()
 
 export const removeFile = async (address: string) => (await open())?.delete(toKey(address))
 
-export const removeAllFiles = async () => globalThis.caches?.delete(name)
+/** All, or those of one login: another person may be writing in the next tab. What names none is from an older version. */
+export const removeAllFiles = async (login?: string | null) => {
+  if (login === undefined) return globalThis.caches?.delete(name)
+  const cache = await open()
+  for (const key of (await cache?.keys()) ?? []) {
+    const owner = (await cache?.match(key))?.headers.get('login')
+    if (!owner || owner === login) await cache?.delete(key)
+  }
+}
