@@ -41,3 +41,26 @@ test('an invited colleague joins with the right code, and hears what is wrong wi
   await join('111111')
   expect(await fetchInvitations(store.dispatch, bo.phoneNumber)).toEqual([])
 })
+
+test('a code counts for the newest invitation of the clinic, and for none that has ended', async () => {
+  await forgetEverybody()
+  const {ann, bo, harbour, island} = await makeScenario(
+    {harbour: {}, island: {}},
+    {ann: {worksIn: ['harbour']}, bo: {worksIn: ['island']}},
+  )
+  await signIn(ann, harbour)
+  const {phoneNumber} = bo
+  const organizationId = harbour.uuid
+  const earlier = {organizationId, invitationId: 'earlier', phoneNumber}
+  const join = (activationCode: string) =>
+    sendActivationCodeForInvitation({...earlier, activationCode})
+  await inviteRepresentative({organizationId, phoneNumber, inviterId: ann.representativeId})
+
+  await signIn(bo, island)
+  expect(await join('000000').catch(processInvitationsError)).toBe(
+    'LOGIN_ACTIVATION_FORM_INCORRECT_ERROR',
+  )
+  await join('111111')
+  expect(await fetchInvitations(store.dispatch, phoneNumber)).toEqual([])
+  await expect(join('111111')).rejects.toMatchObject({statusCode: 404})
+})

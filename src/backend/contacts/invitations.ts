@@ -1,5 +1,5 @@
 import {OrganizationInvitationApi} from '@/api-clients/organizations/OrganizationInvitationApi'
-import {errorCodeOf} from '@/api-clients/refusal'
+import {errorCodeOf, isNotFound, isRefused} from '@/api-clients/refusal'
 import {reportOutcome} from '@/backend/analytics/report-outcome'
 import {load} from '@/backend/guards/load'
 import {createClient} from '@/backend/http/create-client'
@@ -32,20 +32,29 @@ interface Joining {
   activationCode: string
 }
 
+/** Those whose code may have been accepted: the answer was lost. */
+const unanswered = new Set<string>()
+
 /** Joins the workspace. */
 export const sendActivationCodeForInvitation = async ({
   organizationId,
   invitationId,
   phoneNumber,
   activationCode,
-}: Joining) => {
+}: Joining): Promise<void> => {
   const code = {activationCode}
   try {
     await invitationApi.sendActivationCode({organizationId, invitationId, code})
   } catch (error) {
-    // It is used up by that: where it is gone, only the server's answer was lost.
-    const open = await getInvitations(phoneNumber).catch(() => undefined)
-    if (!open || open.some(invitation => invitation.invitationId === invitationId)) throw error
+    if (!isRefused(error)) unanswered.add(invitationId)
+    else if (!isNotFound(error)) throw error
+    const invitations = await getInvitations(phoneNumber).catch(() => undefined)
+    const open = invitations?.find(invitation => invitation.organizationId === organizationId)
+    // The workspace has invited anew meanwhile, which ends the earlier invitation. So does a code that was accepted.
+    if (open && open.invitationId !== invitationId) {
+      return sendActivationCodeForInvitation({...open, activationCode})
+    }
+    if (!invitations || open || !unanswered.has(invitationId)) throw error
   }
 }
 
