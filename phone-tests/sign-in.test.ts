@@ -1,3 +1,4 @@
+import {startPhone} from './device/start-phone'
 import {makeScenario, signIn} from './steps'
 
 test.each(['android', 'ios'] as const)(
@@ -11,3 +12,20 @@ test.each(['android', 'ios'] as const)(
     expect(phone.drawn('RCTView')).toContainEqual(bar)
   },
 )
+
+test('an iPhone signs nobody out at an update, and everybody when the app is deleted', async () => {
+  const {Elsa: elsa} = await makeScenario({Harbour: {}}, {Elsa: {patientOf: ['Harbour']}})
+  // Both kinds of phones had stored alike.
+  for (const os of ['android', 'ios'] as const) {
+    const phone = await signIn(os, elsa)
+    await phone.see('Harbour')
+    const {storage, secrets} = phone
+    await startPhone('ios', {storage, secrets}).see('Harbour')
+
+    const anew = startPhone('ios', {secrets})
+    await anew.press('Log In')
+    await anew.type(elsa.phoneNumber, 'Phone number')
+    await anew.press('Next')
+    await anew.see('Enter 6-digit code')
+  }
+})

@@ -15,6 +15,9 @@ const placesIn = (files: Set<string>) =>
     }
   }
 
+type Secret = [key: string, options: {keychainService?: string}]
+const placeOf = ([key, {keychainService = 'app'}]: Secret) => `${keychainService}/${key}`
+
 /** What Expo's native modules answer. All others allow what they are asked for and give nothing back. */
 export const createExpoModules = ({
   os,
@@ -23,9 +26,10 @@ export const createExpoModules = ({
   hasWindow,
 }: Phone): Record<string, object> => ({
   ExpoSecureStore: {
-    getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
-    setValueWithKeyAsync: async (value: string, key: string) => secrets.set(key, value),
-    deleteValueWithKeyAsync: async (key: string) => secrets.delete(key),
+    getValueWithKeyAsync: async (...secret: Secret) => secrets.get(placeOf(secret)) ?? null,
+    setValueWithKeyAsync: async (value: string, ...secret: Secret) =>
+      secrets.set(placeOf(secret), value),
+    deleteValueWithKeyAsync: async (...secret: Secret) => secrets.delete(placeOf(secret)),
   },
   ExpoDevice: {
     isDevice: true,

@@ -37,16 +37,18 @@ const quiet = () => {}
  * `['ExpoClipboard.setStringAsync', 'text']`. A module that should answer more than "yes" or nothing gets its answer in
  * `expo-modules.ts` or `react-native-modules.ts`. A test fails when the app has reported an error.
  *
+ * A phone can start with what another has `left`: its `storage`, which goes when the app is deleted, and its `secrets`.
+ *
  * Layouts are made up and fingers don't slide, so what a screen looks like is for the browser's tests.
  */
-export const startPhone = (os: PhoneSystem) => {
+export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
   const engine = createEngine()
   const {globals} = engine
   const screen = createScreen()
   const phone: Phone = {
     os,
-    storage: new Map(),
-    secrets: new Map(),
+    storage: new Map(left.storage),
+    secrets: new Map(left.secrets),
     files: new Set(),
     hasWindow: () => screen.views().some(({view}) => isWindow(view)),
   }
@@ -166,7 +168,7 @@ export const startPhone = (os: PhoneSystem) => {
 
   return {
     calls,
-    files: phone.files,
+    ...phone,
     /** Lets a native module tell what has happened, as `tell('OpentokReactNative.onStreamCreated', {…})`. */
     tell: (event: string, data: object) => {
       for (const listener of listeners.get(event) ?? []) listener(data)

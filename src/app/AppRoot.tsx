@@ -1,3 +1,6 @@
+// First of all: by what is stored already, it knows a new installation.
+import '@/core/device/secure-storage-entry'
+
 import {useEffect, useState} from 'react'
 import {importAppLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {schedulePasscodeRefresh} from '@/backend/session/refresh-passcode'
