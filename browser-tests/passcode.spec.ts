@@ -23,6 +23,28 @@ test('a new patient makes a PIN', async ({page, request}) => {
   await expect(page).toHaveURL(/\/patient\//)
 })
 
+test('above the keyboard of a small phone one sees why a code or a PIN was refused', async ({
+  page,
+  request,
+}) => {
+  await page.setViewportSize({width: 360, height: 350})
+  await page.goto('/')
+  await page.getByRole('button', {name: 'Log In'}).click()
+  const {phoneNumber} = await makePerson(request, 'INDIVIDUAL', {pin: ''})
+  await page.getByRole('textbox', {name: 'Phone number'}).fill(phoneNumber)
+  await page.keyboard.press('Enter')
+  const code = page.getByRole('textbox', {name: /6-digit code/})
+  await code.fill('222222')
+  await code.press('Enter')
+  await expect(page.getByText(/code you’ve entered is incorrect/)).toBeInViewport({ratio: 1})
+  await code.fill('111111')
+  await code.press('Enter')
+  await typePin(page, '246810')
+  await expect(seen(page, 'Confirm your personal PIN-code')).toBeVisible()
+  await typePin(page, '246811')
+  await expect(page.getByText('The PIN-code do not match.')).toBeInViewport({ratio: 1})
+})
+
 test('a returning professional types the PIN, and a reload asks nothing', async ({
   page,
   request,

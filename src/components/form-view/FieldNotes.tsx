@@ -7,6 +7,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {NoteText} from '@/core/theme/text'
+import {useNoteInSight} from './note-in-sight'
 
 export interface FieldNotesProps {
   error?: string
@@ -61,7 +62,7 @@ export const FieldNotes = ({
   infoLinkAction,
 }: FieldNotesProps & {id?: string; errorTestID?: string}) => (
   // Always there, because screen readers announce only what changes inside a region that they know.
-  <View id={id} aria-live="polite">
+  <View ref={useNoteInSight(!!error)} id={id} aria-live="polite">
     {!!error && (
       <Note
         isError

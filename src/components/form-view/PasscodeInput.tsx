@@ -18,6 +18,7 @@ import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {FormTitleId} from './form-title'
+import {useNoteInSight} from './note-in-sight'
 
 interface Props {
   /** Up to six digits. */
@@ -38,6 +39,7 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
   const isScreenFocused = useIsFocused()
   const titleId = useContext(FormTitleId)
   const notesId = useId()
+  const notes = useNoteInSight(!!error && !passcode)
   const boxes = useRef<(TextInput | null)[]>([])
   const next = passcode.length
   // With all digits there, the last box keeps the focus, so that they can be deleted.
@@ -95,7 +97,7 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
           />
         ))}
       </View>
-      <View id={notesId} aria-live="polite">
+      <View ref={notes} id={notesId} aria-live="polite">
         {error ? (
           <SensitiveText {...zuvoTestId('passcodeError')} style={[styles.note, styles.error]}>
             {error}

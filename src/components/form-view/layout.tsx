@@ -5,23 +5,28 @@ import {SafeAreaFoot} from '@/components/safe-area'
 import {isWeb} from '@/core/device/platform'
 import {DravonelWhite, LightGrey2} from '@/core/theme/colors'
 import {SideMargin} from '@/core/theme/sizes'
+import {NoteInSight, useScrollToNote} from './note-in-sight'
 
 interface Props extends Pick<ScrollViewProps, 'keyboardShouldPersistTaps'> {
   children: ReactNode
 }
 
-export const ScrollContent = ({keyboardShouldPersistTaps, children}: Props) => (
-  <ScrollView
-    style={styles.scroll}
-    contentContainerStyle={styles.content}
-    keyboardShouldPersistTaps={keyboardShouldPersistTaps}
-    keyboardDismissMode="interactive"
-    minimumZoomScale={1}
-    maximumZoomScale={1}
-  >
-    {children}
-  </ScrollView>
-)
+export const ScrollContent = ({keyboardShouldPersistTaps, children}: Props) => {
+  const {keepInSight, view} = useScrollToNote()
+  return (
+    <ScrollView
+      {...view}
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+      keyboardDismissMode="interactive"
+      minimumZoomScale={1}
+      maximumZoomScale={1}
+    >
+      <NoteInSight value={keepInSight}>{children}</NoteInSight>
+    </ScrollView>
+  )
+}
 
 interface ContentWithActionProps {
   /** The form's one main button. */
