@@ -25,7 +25,13 @@ export function Logout({navigation}: ScreenProps) {
     }
     const logOut = {
       text: translate('LOG_OUT'),
-      onPress: () => leave({dispatch, navigation: replacing(navigation)}),
+      // The address opens before the login is brought back, so the store can't tell whether it has a PIN.
+      onPress: () =>
+        leave({
+          dispatch,
+          navigation: replacing(navigation),
+          hardLogout: login?.otpToken?.passCodeOptional,
+        }),
     }
     const message = login?.userInfo?.firstNameAndLastName
     alertService({title: translate('LOG_OUT'), message, buttons: [stay, logOut]}, dispatch)

@@ -55,7 +55,7 @@ export const logout = async ({
  * For somebody who chooses to go: what they have not sent is not for whoever comes next. Whom a failure has logged out
  * finds it again, unless the device had to forget the login, too.
  */
-export const leave = (request: WayOut) => {
+export const leave = (request: WayOut & Pick<LogoutRequest, 'hardLogout'>) => {
   forgetUnsent()
   return logout({...request, hasLeft: true})
 }
