@@ -53,7 +53,8 @@ export function PhoneNumberInput(props: Props) {
   const notesId = useId()
   const [isFocused, setFocused] = useState(false)
   const isNumber = inputType === 'number' && keypad === 'number'
-  const placeholder = keypad === 'number' ? props.placeholder : translate('SET_EMAIL_PLACEHOLDER')
+  const isEmail = inputType === 'email' || keypad === 'email'
+  const placeholder = isEmail ? translate('SET_EMAIL_PLACEHOLDER') : props.placeholder
 
   // An address keeps its letters when its "@" is deleted for a moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the text becomes an address
