@@ -23,6 +23,31 @@ test('a new patient makes a PIN', async ({page, request}) => {
   await expect(page).toHaveURL(/\/patient\//)
 })
 
+test('whoever chooses another PIN after an answer was lost gets to make it', async ({
+  page,
+  request,
+}) => {
+  const patient = await makePerson(request, 'INDIVIDUAL', {pin: ''})
+  const choose = async (pin: string) => {
+    await typePin(page, pin)
+    await expect(seen(page, /^Confirm your (new )?personal PIN-code/)).toBeVisible()
+    await typePin(page, pin)
+  }
+  await signIn(page, patient)
+  const lost = {path: 'me/passcode$', isLost: true, times: 1, person: patient.id}
+  await control(request, 'faults', lost)
+  await choose('246810')
+  await expect(page.getByText('Error. Try again.')).toBeVisible()
+  await page.getByRole('button', {name: 'Back'}).click()
+  await expect(seen(page, 'Create your personal PIN-code')).toBeVisible()
+  for (let digit = 0; digit < 6; digit++) await page.keyboard.press('Backspace')
+  await choose('135791')
+  await expect(seen(page, 'Please login below to reset your PIN-code.')).toBeVisible()
+  await proveAddress(page, patient)
+  await choose('135791')
+  await expect(page).toHaveURL(/\/patient\//)
+})
+
 test('above the keyboard of a small phone one sees why a code or a PIN was refused', async ({
   page,
   request,

@@ -1,17 +1,18 @@
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import {useStore} from 'react-redux'
 
 import type {Session} from '@/api-clients/authentication/UserApi'
-import {isRefused} from '@/api-clients/refusal'
+import {errorCodeOf, isFinal} from '@/api-clients/refusal'
 import {isViolatedInvariantError} from '@/backend/guards/invariants'
-import {createPasscode, verifyPasscode} from '@/backend/session/authentication'
+import {createPasscode, resetPasscode, verifyPasscode} from '@/backend/session/authentication'
 import {setAppLocalSetting} from '@/backend/session/local-settings'
 import {saveOtp, saveSession} from '@/backend/session/session'
 import {fetchUserInfo} from '@/backend/session/users'
 import {assertNonNull} from '@/core/assert'
 import {logger} from '@/core/logger'
+import {SYSTEM_MESSAGE_LOGIN_PASSCODE_RESET_INFO} from '@/core/settings/system-message-keys'
 import type {TextKey} from '@/core/translate'
-import {endLoginIfOver, startOver} from '@/login/flow/end-login'
+import {endLoginIfOver, logoutWithMessage, startOver} from '@/login/flow/end-login'
 import {useLoginNavigate} from '@/login/flow/useLoginNavigate'
 import {LOGIN_REPEAT_PASSCODE} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
@@ -26,18 +27,25 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
   const [passcode, setPasscode] = useState('')
   const [errorKey, setErrorKey] = useState<TextKey>()
   const [isLoading, setLoading] = useState(false)
-  const mayStand = useRef(false)
 
-  /** A PIN is made once. After a try whose answer was lost, a refusal says that it stands. */
+  /** A PIN is made once. After a try whose answer was lost, a refusal says that one stands, perhaps this. */
   const create = async (typed: string) => {
     try {
       await createPasscode(typed)
     } catch (error) {
-      if (!isRefused(error)) mayStand.current = true
-      else if (mayStand.current) return
-      throw error
+      if (!isFinal(error)) throw error
     }
-    mayStand.current = true
+  }
+
+  const verify = async (typed: string) => {
+    try {
+      return await verifyPasscode(typed)
+    } catch (error) {
+      if (errorCodeOf(error) !== 'INVALID_PASSCODE') throw error
+      // An earlier choice stands. It gives way like a PIN that was forgotten.
+      await resetPasscode()
+      logoutWithMessage({dispatch, navigation}, SYSTEM_MESSAGE_LOGIN_PASSCODE_RESET_INFO, true)
+    }
   }
 
   const enter = async (session: Session) => {
@@ -60,7 +68,8 @@ export const useRepeatPasscode = ({navigation}: ScreenProps) => {
     setLoading(true)
     try {
       await create(typed)
-      await enter(await verifyPasscode(typed))
+      const session = await verify(typed)
+      if (session) await enter(session)
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       logger.warn(`Could not create the passcode: ${error}`)
