@@ -88,7 +88,7 @@ test.each([
 
 test('"End" is heard in the other tabs that are in the call, and in no other call', async () => {
   const inTab = (meetingId: string) => {
-    const navigation = {getState: () => ({routes: []}), replace() {}}
+    const navigation = {getState: () => ({routes: []}), replace() {}, goBack() {}}
     const props = {navigation, route: {params: {meetingId}}}
     const open = () => useEndOfCall(props as unknown as CallViewProps)
     return renderHook(open, {wrapper: inStore}).result

@@ -49,6 +49,12 @@ export function ChatComposer({
     if (opensWithMenu) openMenu()
   }, [])
 
+  // It would lie over the call to which a notification has led.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another screen comes to lie above this one
+  useEffect(() => {
+    if (!isFocused) closeSheet()
+  }, [isFocused])
+
   return (
     <>
       <Composer
@@ -61,8 +67,7 @@ export function ChatComposer({
         onLeftButtonPress={openMenu}
       />
       <SheetWords value={sheetWords}>
-        {/* It would lie over the call to which a notification has led. */}
-        {isFocused && sheet && <sheet.Sheet onClose={closeSheet} send={text => send(text, null)} />}
+        {sheet && <sheet.Sheet onClose={closeSheet} send={text => send(text, null)} />}
       </SheetWords>
     </>
   )
