@@ -1,3 +1,4 @@
+import {AppState} from 'react-native'
 import {timeout} from '@/core/async/timeout'
 import {newUuid} from '@/core/device/new-uuid'
 import {apiEndpoint} from '@/core/settings/environment'
@@ -16,7 +17,10 @@ export const createAdapter = async (): Promise<MessagingAdapter> => {
     const address = new URL(`/push/events?token=${ownToken}`, apiEndpoint())
     address.protocol = address.protocol.replace('http', 'ws')
     socket = new WebSocket(address.href)
-    socket.onmessage = ({data}) => announceForegroundMessage(JSON.parse(data))
+    socket.onmessage = ({data}) => {
+      // The real service tells nothing to an app that nobody sees.
+      if (AppState.currentState !== 'background') announceForegroundMessage(JSON.parse(data))
+    }
     socket.onclose = async () => {
       await timeout(3_000)
       if (token === ownToken) listen(ownToken)
