@@ -87,6 +87,44 @@ test('a patient hears of a message while reading something else', async ({
   await expect(tab('Messages')).toBeVisible()
 })
 
+test('whoever comes back to the page sees what came while another tab was in front', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const {amira, elsa} = await makeClinic(request)
+  const show = (on: Page, visibilityState: 'visible' | 'hidden') =>
+    on.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', {value, configurable: true})
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, visibilityState)
+  const tab = (on: Page, name: string) => on.getByRole('tab', {name, exact: true})
+  const send = async (on: Page, ...texts: string[]) => {
+    for (const text of texts) {
+      await write(on, text)
+      await expect(message(on, text)).toContainText(/\d+:\d\d/)
+    }
+  }
+
+  await signIn(page, elsa)
+  await tab(page, 'Posts').click()
+  const other = await browser.newPage()
+  await openPatientChat(other, amira)
+  await show(page, 'hidden')
+  await send(other, 'Only for walks.', 'Take it off at night.')
+  await expect(tab(page, 'Messages')).toBeVisible()
+  await show(page, 'visible')
+  await tab(page, 'Messages, 2 unread').click()
+
+  await other.goto('/')
+  // An open conversation counts as one, also when all of it has been read.
+  await expect(tab(other, 'Patients, 1 unread')).toBeVisible()
+  await show(other, 'hidden')
+  await send(page, 'I will.', 'Thank you!')
+  await show(other, 'visible')
+  await expect(tab(other, 'Patients, 2 unread')).toBeVisible()
+})
+
 test('without push messages an answer comes within seconds', async ({page, browser, request}) => {
   const {amira, elsa} = await makeClinic(request)
   await page.routeWebSocket(/push\/events/, socket => socket.close())

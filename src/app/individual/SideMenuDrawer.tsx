@@ -1,7 +1,7 @@
 import {useDispatch} from 'react-redux'
 import {HomeDrawer} from '@/app/side-menu/HomeDrawer'
 import {fetchChatGroupsIndividual} from '@/backend/contacts/fetch-chat-groups'
-import {useDataMessages} from '@/backend/workspace/live-refresh'
+import {useDataMessages, useReturn} from '@/backend/workspace/live-refresh'
 import {INDIVIDUALS_TAB_BAR} from '@/navigation/route-names'
 import type {Dispatch} from '@/state/store/store-access'
 import {TabNavigator} from './TabNavigator'
@@ -12,5 +12,6 @@ export function SideMenuDrawer() {
   useDataMessages(
     ({eventType}) => eventType === 'CHAT_MESSAGE_EVENT' && fetchChatGroupsIndividual(dispatch),
   )
+  useReturn(() => fetchChatGroupsIndividual(dispatch))
   return <HomeDrawer name={INDIVIDUALS_TAB_BAR} tabs={TabNavigator} />
 }

@@ -3,6 +3,7 @@ import {renderHook} from '@testing-library/react'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {
   addFault,
+  control,
   forgetEverybody,
   getRequests,
   inStore,
@@ -74,5 +75,17 @@ test('a message shows in the unread counts, also when the first answer is lost',
   await vi.waitFor(
     () => expect(store.getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid),
     4_000,
+  )
+})
+
+test('whoever comes back with an expired token over a weak network sees what came meanwhile', async () => {
+  const {ann, harbour} = await signInAnn()
+  store.dispatch(updateOrganizationUnreadMap({}))
+  renderHook(useDataMessageEventHandler, {wrapper: inStore})
+  await control('expire-tokens', {person: ann.id})
+  await addFault({path: 'tokens/refreshed', person: ann.id, status: 500, times: 2})
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() =>
+    expect(store.getState().organizationUnreadCount.unreadMap).toHaveProperty(harbour.uuid),
   )
 })

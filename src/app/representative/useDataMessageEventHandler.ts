@@ -3,7 +3,7 @@ import {useDispatch} from 'react-redux'
 import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import type {DataMessagePayload} from '@/backend/push/messages'
-import {useDataMessages} from '@/backend/workspace/live-refresh'
+import {useDataMessages, useReturn} from '@/backend/workspace/live-refresh'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 
@@ -37,4 +37,7 @@ const handleDataMessage = async (
 export const useDataMessageEventHandler = () => {
   const dispatch = useDispatch<Dispatch>()
   useDataMessages(message => handleDataMessage(dispatch, message))
+  useReturn(() =>
+    refreshContactsAndChatGroups(dispatch, {contacts: false, chatGroups: false, requesters: false}),
+  )
 }

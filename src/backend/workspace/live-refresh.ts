@@ -1,17 +1,32 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {AppState} from 'react-native'
 import {isFinal} from '@/api-clients/refusal'
 import {messagingService} from '@/backend/push'
 import {type DataMessagePayload, isDataMessagePayload} from '@/backend/push/messages'
+import {refreshPasscodeToken} from '@/backend/session/refresh-passcode-token'
 import {eventsService, type PushMessage} from '@/core/async/events'
+import {createQueue} from '@/core/async/queue'
 import {timeout} from '@/core/async/timeout'
 import {useInterval} from '@/core/async/useInterval'
 import {logger} from '@/core/logger'
 import {POLLING_INTERVAL_PUSH_CONNECTION} from '@/core/settings/constants'
 
-/**
- * Hears of what other people change while the screen is open. Each change is told once, so a handler that fails is called
- * again until it succeeds or the server refuses.
- */
+/** Nobody tells a second time what is new, so what fails is tried again until it succeeds or the server refuses. */
+const persist = async (
+  task: () => unknown,
+  isWanted: () => boolean,
+  wait = 2_000,
+): Promise<void> => {
+  try {
+    await task()
+  } catch (error) {
+    if (isFinal(error)) return
+    await timeout(wait)
+    if (isWanted()) await persist(task, isWanted, Math.min(2 * wait, 60_000))
+  }
+}
+
+/** Hears of what other people change while the screen is open. */
 export const useDataMessages = (handler: (message: DataMessagePayload) => unknown) => {
   // Always the function of the latest drawing, which knows the screen's current state.
   const newest = useRef(handler)
@@ -21,22 +36,45 @@ export const useDataMessages = (handler: (message: DataMessagePayload) => unknow
 
   useEffect(() => {
     let isOpen = true
-    const handle = async (message: DataMessagePayload, wait = 2_000) => {
-      try {
-        await newest.current(message)
-      } catch (error) {
-        if (isFinal(error)) return
-        await timeout(wait)
-        if (isOpen) await handle(message, Math.min(2 * wait, 60_000))
-      }
-    }
+    const isWanted = () => isOpen
     const onMessage = ({data}: PushMessage) => {
-      if (isDataMessagePayload(data)) handle(data)
+      if (isDataMessagePayload(data)) persist(() => newest.current(data), isWanted)
     }
     eventsService.on('MESSAGING_FOREGROUND_MESSAGE', onMessage)
     return () => {
       isOpen = false
       eventsService.off('MESSAGING_FOREGROUND_MESSAGE', onMessage)
+    }
+  }, [])
+}
+
+/**
+ * Loads what others have changed while nobody looked: push messages tell only whoever has the app in sight. However often
+ * somebody comes and goes, one load follows the other.
+ */
+export const useReturn = (load: () => Promise<unknown>) => {
+  const catchUp = useEffectEvent(async () => {
+    // The old token may have expired meanwhile.
+    await refreshPasscodeToken()
+    await load()
+  })
+
+  useEffect(() => {
+    let isOpen = true
+    let isBehind = false
+    const inTurn = createQueue()
+    const subscription = AppState.addEventListener('change', state => {
+      if (state !== 'active') return
+      isBehind = true
+      inTurn(async () => {
+        if (!isBehind) return
+        isBehind = false
+        await persist(catchUp, () => isOpen)
+      })
+    })
+    return () => {
+      isOpen = false
+      subscription.remove()
     }
   }, [])
 }

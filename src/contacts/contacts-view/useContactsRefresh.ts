@@ -1,6 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect} from 'react'
-import {AppState} from 'react-native'
+import {useCallback} from 'react'
 import {useDispatch} from 'react-redux'
 
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
@@ -28,14 +27,6 @@ export const useContactsRefresh = () => {
       refreshContacts()
     }, [refreshContacts]),
   )
-
-  useEffect(() => {
-    if (isPolling) return
-    const subscription = AppState.addEventListener('change', state => {
-      if (state === 'active') refreshContacts()
-    })
-    return () => subscription.remove()
-  }, [isPolling, refreshContacts])
 
   const poll = () => {
     if (isPolling) refreshContacts()
