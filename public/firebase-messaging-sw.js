@@ -6,14 +6,24 @@ const getPages = () => self.clients.matchAll({type: 'window', includeUncontrolle
 const tell = (page, messageType, message) =>
   page.postMessage({...message, messageType, isFirebaseMessaging: true})
 
+/** Whether somebody is signed in on one of the pages. One that still loads, or asks for the PIN, stays silent. */
+const hasReader = pages =>
+  new Promise(resolve => {
+    setTimeout(resolve, 1_000, false)
+    for (const page of pages) {
+      const {port1, port2} = new MessageChannel()
+      port1.onmessage = () => resolve(true)
+      page.postMessage({asksForReader: true}, [port2])
+    }
+  })
+
 const receive = async message => {
   const pages = await getPages()
-  if (pages.some(page => page.visibilityState === 'visible')) {
-    for (const page of pages) tell(page, 'push-received', message)
-    return
-  }
+  const visible = pages.filter(page => page.visibilityState === 'visible')
+  if (visible.length) for (const page of pages) tell(page, 'push-received', message)
   const {title, body} = message.notification ?? {}
-  if (title) await self.registration.showNotification(title, {body, data: message})
+  if (!title || (visible.length && (await hasReader(visible)))) return
+  await self.registration.showNotification(title, {body, data: message})
 }
 
 const open = async message => {

@@ -2,6 +2,7 @@
 import '@/core/device/secure-storage-entry'
 
 import {useEffect, useState} from 'react'
+import {hearWorker} from '@/backend/push/hear-worker'
 import {importAppLocalSettingsToRedux} from '@/backend/session/local-settings'
 import {schedulePasscodeRefresh} from '@/backend/session/refresh-passcode'
 import {noOps} from '@/core/async/do-nothing'
@@ -22,6 +23,8 @@ import {ZuvoApp} from './ZuvoApp'
 
 configureI18n(translationsEndpoint(), noOps)
 const store = configureStore([schedulePasscodeRefresh()])
+// Browsers hold its messages back only until the page's code has run.
+hearWorker()
 
 const loadFontsOrGoWithout = async () => {
   try {

@@ -29,12 +29,8 @@ export const createAdapter = async (): Promise<MessagingAdapter | undefined> => 
     registerMessageHandlers() {
       onMessage(messaging, announceForegroundMessage)
     },
-    registerInteractionHandler(onOpen) {
-      navigator.serviceWorker.addEventListener('message', ({isTrusted, data}) => {
-        if (!isTrusted || !data?.isFirebaseMessaging) return
-        if (data.messageType === 'notification-clicked') onOpen(data.data)
-      })
-    },
+    // They are heard before anybody has signed in (hear-worker.web.ts).
+    registerInteractionHandler() {},
     isAuthorized: async () => hasToken,
   }
 }

@@ -7,7 +7,7 @@ import {announceForegroundMessage} from './messages'
 
 /**
  * For development: the local backend sends its messages itself, and no service or permission is needed. None shows as a
- * notification: what an opened one leads to is tried in `push.test.ts`.
+ * notification: what these do is tried in `push.test.ts` and `notifications.spec.ts`.
  */
 export const createAdapter = async (): Promise<MessagingAdapter> => {
   let socket: WebSocket | undefined

@@ -42,6 +42,9 @@ export const enableInteractionHandling = () => {
   opensAtOnce = true
 }
 
+// A reloaded page resumes the session before it has screens.
+eventsService.on('NAVIGATION_READY', handlePendingInteraction)
+
 // Until the next home is shown.
 eventsService.on('LOGGING_OUT', () => {
   opensAtOnce = false

@@ -1,0 +1,71 @@
+import {expect, type Page, test} from '@playwright/test'
+
+import {makePerson} from './people'
+import {signIn, typePin} from './steps'
+
+/** Plays the push service and the browser's notifications, with the app's own service worker. */
+const playPush = async (page: Page) => {
+  const context = page.context()
+  await context.grantPermissions(['notifications'])
+  const devtools = await context.newCDPSession(page)
+  const registered = new Promise<string>(resolve => {
+    devtools.on('ServiceWorker.workerRegistrationUpdated', ({registrations: [registration]}) => {
+      if (registration) resolve(registration.registrationId)
+    })
+  })
+  await devtools.send('ServiceWorker.enable')
+  // Elsewhere than the pages, as the push service's library does.
+  await page.evaluate(() =>
+    navigator.serviceWorker.register('/firebase-messaging-sw.js', {scope: '/push'}),
+  )
+  const registrationId = await registered
+  const worker = context.serviceWorkers()[0] ?? (await context.waitForEvent('serviceworker'))
+  return {
+    send: (title: string, data: object) =>
+      devtools.send('ServiceWorker.deliverPushMessage', {
+        origin: new URL(page.url()).origin,
+        registrationId,
+        data: JSON.stringify({notification: {title}, data}),
+      }),
+    shown: () =>
+      worker.evaluate(async () => {
+        const {registration} = globalThis as unknown as {registration: ServiceWorkerRegistration}
+        return (await registration.getNotifications()).map(({title}) => title)
+      }),
+    press: () =>
+      worker.evaluate(async () => {
+        const scope = globalThis as unknown as {
+          registration: ServiceWorkerRegistration
+          WindowClient: {prototype: object}
+          NotificationEvent: new (type: string, details: object) => Event
+        }
+        // Browsers let only a real press bring a page to the front.
+        Object.assign(scope.WindowClient.prototype, {focus: async () => {}})
+        const [notification] = await scope.registration.getNotifications()
+        dispatchEvent(new scope.NotificationEvent('notificationclick', {notification}))
+      }),
+  }
+}
+
+test('a page that asks for the PIN keeps no notification back, and leads to its call afterwards', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await signIn(page, professional)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  const push = await playPush(page)
+  const {representativeId} = professional
+  const data = {representativeId, meetingId: 'abcd-efgh-ijkl'}
+  await push.send('Seen on the page', data)
+
+  await page.clock.install({time: Date.now() + 8 * 3_600_000})
+  await page.reload()
+  await expect(page.getByText(/Welcome back Elsa/)).toBeVisible()
+  await push.send('Your call begins', data)
+  await expect.poll(push.shown).toEqual(['Your call begins'])
+  await push.press()
+  await expect.poll(push.shown).toEqual([])
+  await typePin(page)
+  await expect(page).toHaveURL('/meetings/abcd-efgh-ijkl/call')
+})
