@@ -27,6 +27,15 @@ const playPush = async (page: Page) => {
         registrationId,
         data: JSON.stringify({notification: {title}, data}),
       }),
+    /** As while nobody looks. */
+    show: (data: object) =>
+      worker.evaluate(
+        async message => {
+          const {registration} = globalThis as unknown as {registration: ServiceWorkerRegistration}
+          await registration.showNotification('News', {data: message})
+        },
+        {data},
+      ),
     shown: () =>
       worker.evaluate(async () => {
         const {registration} = globalThis as unknown as {registration: ServiceWorkerRegistration}
@@ -68,4 +77,18 @@ test('a page that asks for the PIN keeps no notification back, and leads to its 
   await expect.poll(push.shown).toEqual([])
   await typePin(page)
   await expect(page).toHaveURL('/meetings/abcd-efgh-ijkl/call')
+})
+
+test('a notification leads to its screen also when the app was updated since the page was opened', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await signIn(page, professional)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  const push = await playPush(page)
+  await page.route('**/_expo/static/js/**', route => route.fulfill({status: 404}))
+  await push.show({representativeId: professional.representativeId})
+  await push.press()
+  await expect(page).toHaveURL(/\/pro\/colleagues/)
 })

@@ -72,6 +72,28 @@ test('a page whose screens went with an update is loaded anew before it shows an
   await expect(page.getByText(/please contact your local clinic/)).toBeVisible()
 })
 
+test('while old and new servers answer in turn, a page is loaded anew only once', async ({
+  page,
+}) => {
+  await page.goto('/app/onboarding')
+  const patient = page.getByRole('button', {name: "I'm a patient"})
+  await expect(patient).toBeVisible()
+  let loads = 0
+  page.on('load', () => {
+    loads += 1
+  })
+
+  await page.route('**/AppOnboardingPatient-*', route => route.fulfill({status: 404}))
+  // The update has left the start of the app as it was.
+  await page.route('/', async route => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({body: body.replace('__common-', '__common-0')})
+  })
+  await patient.click()
+  await expect(page.getByRole('button', {name: 'Error, tap to try again'})).toBeVisible()
+  expect(loads).toBe(1)
+})
+
 test('a screen opens once the login page of a Wi-Fi no longer stands in for its code', async ({
   page,
 }) => {

@@ -112,6 +112,40 @@ test('a professional, a patient and a guest see each other until they leave', as
   await expect(patient.getByText('Your camera is off')).toBeVisible()
 })
 
+test('whoever waits while the app is updated gets into the call, and out of it', async ({
+  page,
+  browser,
+  request,
+}) => {
+  const {Harbour, Amira, Elsa} = await makeScenario(request)(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+  )
+  const plan = await callAs(request, Amira)
+  const visit = {title: 'Visit', startDateTime: new Date().toISOString()}
+  const {id} = await plan(
+    '/meetings',
+    {...visit, expectedDurationMinutes: 30, guests: [{individualUuid: Elsa.individualId}]},
+    {tokenSubject: Amira.id, organizationUuid: Harbour.uuid},
+  )
+  await signIn(page, Elsa)
+  await expect(page).toHaveURL(/\/patient\//)
+  await page.goto(`/meetings/${id}/call`)
+  await expect(page.getByText(/The host of this call will let you in/)).toBeVisible()
+  await page.route('**/_expo/static/js/**', route => route.fulfill({status: 404}))
+
+  const host = await browser.newPage()
+  await signIn(host, Amira)
+  await expect(host).toHaveURL(/\/pro\/home/)
+  await host.goto(`/meetings/${id}/call`)
+  await admitNext(host)
+  await expectMoving(page, 2)
+  await page.getByRole('button', {name: 'end'}).click()
+  await page.getByRole('radio').last().click()
+  await page.getByRole('button', {name: 'Submit'}).click()
+  await expect(page.getByText('Thank you, we appreciate your feedback!')).toBeVisible()
+})
+
 test('a call ends with the login; before, it tells of a lost network and keeps the camera off', async ({
   browser,
   request,

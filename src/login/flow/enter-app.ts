@@ -1,4 +1,6 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
+// Opens pressed notifications. Fetched with the first of them, it would be gone after an update of the app.
+import '@/backend/push/navigate-from-notification'
 import {trackDeepLinking, trackLoginRepresentative} from '@/backend/analytics/trackers'
 import type {TrackingEventName} from '@/backend/analytics/tracking-event-names'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'

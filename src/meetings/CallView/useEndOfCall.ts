@@ -1,5 +1,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 
+// What follows "End" comes with the call: after an update of the app it can't be fetched, and a reload joins again.
+import '@/meetings/CallRatingModal'
+import '@/components/action-modal/simple-action-modals'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
 import {ignoreError} from '@/core/async/do-nothing'
 import {eventsService} from '@/core/async/events'
