@@ -44,6 +44,8 @@ export const createMessagingService = (create = createAdapter) => {
 
   const registerDevice = async (userId: string) => {
     if (registeredUserId === userId) return
+    // Of the one before. Until the next is registered, screens must ask the server themselves.
+    registeredUserId = undefined
     const token = await (await getAdapter())?.getPushToken()
     if (!token) {
       logger.warn('No registration token available. Request permission to generate one.')

@@ -118,6 +118,23 @@ test('a permission that is given late registers only who is signed in by then', 
   expect(await getRequests(ann, 'pushToken')).toEqual([])
 })
 
+test('when the next person can’t be registered, nobody counts on messages that don’t come', async () => {
+  const {ann, bo, harbour} = await makePeople()
+  const getPushToken = vi.fn().mockRejectedValue(new Error('no network')).mockResolvedValueOnce('t')
+  const service = createMessagingService(async () =>
+    createAdapter({getPushToken, isAuthorized: async () => true}),
+  )
+  for (const [person, isListening] of [
+    [ann, true],
+    [bo, false],
+  ] as const) {
+    await signIn(person, harbour)
+    await service.init()
+    await vi.waitFor(async () => expect(await service.isListening()).toBe(isListening))
+    await closeSessionAndResetRole()
+  }
+})
+
 describe('an opened notification', () => {
   const representativesTab = (screen: string) =>
     [REPRESENTATIVES_HOME, {screen: REPRESENTATIVES_TAB_BAR, params: {screen}}] as const
