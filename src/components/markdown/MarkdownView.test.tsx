@@ -27,6 +27,9 @@ test.each([
   ['+2'],
   ['+ 2,5 and then\n- 1,75'],
   ['- 2,5'],
+  ['+ Bisoprolol\n- Metoprolol\n  - Alvedon'],
+  ['- Metoprolol\n\nFrom Monday:\n+Bisoprolol'],
+  ['1. + Bisoprolol\n2. - Metoprolol'],
   ['120\n-\n80'],
   ['~~~ 500 mg\nin the morning'],
   ['Dose | When\n--|--\n500 mg | 8 | 12'],
@@ -51,6 +54,10 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
     'Your backTwo or 3 slowly x, call 1177\n24 hAs said•rise•restYou:Me',
   )
   expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
+})
+
+test.each(['+46 70 174 06 11', '5 + 5', '* drink'])('"%s" lets a list keep its dots', text => {
+  expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
 })
 
 test('addresses are links, whatever stands around them', () => {

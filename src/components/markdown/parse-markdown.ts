@@ -84,6 +84,9 @@ const toTree = (tokens: Token[]) => {
   return root
 }
 
+/** A line that begins with a plus. A phone number's is none. */
+const plus = /^[\t\p{Zs}]*\+(?!(?:[\p{Zs}\p{Pd}()]*\d){8})/mu
+
 const wordsOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
 
 /** Some forms drop what stands in their way: a table the cells beyond its last column, "~~~ 500 mg" all of it. */
@@ -99,18 +102,21 @@ export const parseMarkdown = (text: string) => {
   const tokens = parser.parse(text, {})
   // "-" and "+" are answers of their own, and would both be an empty list.
   if (!tokens.some(({content}) => content) || !isWhole(text, tokens)) return
+  const hasPlus = tokens.some(({markup, content}) => markup === '+' || plus.test(content))
+  for (const token of tokens) token.meta = {hasPlus}
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
 
 /**
  * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
- * "- 2.5" may be less than nothing, so in a list of numbers the sign stays.
+ * "- 2.5" may be less than nothing, so in a list of numbers the sign stays. So it does where a text says what to add,
+ * "+ Bisoprolol", and what to leave out, "- Metoprolol".
  */
-export const markersOf = ({token: {markup}, type, children}: MarkdownNode) => {
+export const markersOf = ({token: {markup, meta}, type, children}: MarkdownNode) => {
   if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
   const hasNumbers = children.some(item => /^[^\p{L}]*(\p{N}|$)/u.test(textOf(item)))
-  return children.map(() => (hasNumbers && markup !== '*' ? markup : '•'))
+  return children.map(() => ((hasNumbers || meta.hasPlus) && markup !== '*' ? markup : '•'))
 }
 
 /** What is written, without any form. */
