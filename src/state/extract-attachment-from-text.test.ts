@@ -10,6 +10,12 @@ test.each([
     'video/quicktime',
   ],
   ['an address in a sentence', 'See https://a.example/b.jpg'],
+  [
+    'a link behind words in brackets',
+    '[left knee] worse, 39° [a.example](https://a.example/b.jpg)',
+  ],
+  ['a link before words in brackets', '[My knee](https://a.example) hurts (see b.jpg)'],
+  ['words in two pairs of brackets', '[left knee](worse since Monday, see b.jpg)'],
   ['another kind of file', 'https://a.example/b.pdf'],
   ['an ending that every object knows', 'https://a.example/b.constructor'],
   ['a link without a label', '[](https://a.example/b.png)'],

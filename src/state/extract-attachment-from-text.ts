@@ -1,3 +1,4 @@
+import {hasWholeBrackets} from '@/core/text/has-whole-brackets'
 import type {Message} from './records/message'
 
 const mediaTypes = new Map([
@@ -12,8 +13,18 @@ const mediaTypes = new Map([
 const linkIn = (text: string) => {
   if (/^https?:\/\/\S+$/.test(text)) return text
   const labelEnd = text.lastIndexOf('](')
-  const isLink = text.startsWith('[') && labelEnd > 1 && text.endsWith(')') && !/[\r\n]/.test(text)
-  return isLink ? text.slice(labelEnd + 2, -1) : ''
+  const label = text.slice(1, labelEnd)
+  const target = text.slice(labelEnd + 2, -1)
+  const isLink =
+    text.startsWith('[') &&
+    labelEnd > 1 &&
+    text.endsWith(')') &&
+    !/[\r\n]/.test(label) &&
+    !/\s/.test(target) &&
+    // "[left] knee [photo](…)" and "[photo](…) of (…)" are more than a link.
+    hasWholeBrackets(label, '[]') &&
+    hasWholeBrackets(target, '()')
+  return isLink ? target : ''
 }
 
 /** A message that is nothing but a link to a picture or film shows that as its attachment. */
