@@ -34,15 +34,26 @@ test.each([
   ['an unknown post', `${link}2`, `[${address}2](${link}2)`],
   [
     'several lines',
-    'http://a.example/b\n//c.example',
-    '[a.example/b](http://a.example/b)\n[c.example](//c.example)',
+    'http://a.example/b\nftp://c.example',
+    '[a.example/b](http://a.example/b)\n[c.example](ftp://c.example)',
   ],
   [
     'addresses that end a sentence',
-    'See https://a.example/b. Or ( http://c.example/d_(e), //f.example)!',
-    'See [a.example/b](https://a.example/b). Or ( [c.example/d_(e)](http://c.example/d_(e)), [f.example](//f.example))!',
+    'See https://a.example/b. Or ( http://c.example/d_(e), http://f.example)!',
+    'See [a.example/b](https://a.example/b). Or ( [c.example/d_(e)](http://c.example/d_(e)), [f.example](http://f.example))!',
   ],
   ['a link already', `[x](${link})`, `[x](${link})`],
+  [
+    'addresses right behind a word or number',
+    'Take 1 tablethttps://a.example or ring 112http://b.example.',
+    'Take 1 tablet[https://a.example](https://a.example) or ring 112[http://b.example](http://b.example).',
+  ],
+  ...[
+    '//Dr.Berg',
+    'file://a.example/b',
+    '(see http://a.example/b_(c))',
+    'http://a.example/b[c',
+  ].map(text => ['what no link can hold', text, text]),
   [
     'no domain',
     'http://localhost and a.example and http://',

@@ -1,4 +1,5 @@
 import {formerDomain, linkHosts} from '@/core/settings/product-settings'
+import {hasWholeBrackets} from './has-whole-brackets'
 
 // Links to posts of a workspace's library, as people write and share them.
 
@@ -46,10 +47,14 @@ export const webAndArticleLinksToMarkdown = (
       },
     )
     .replace(
-      /(^|\s)((?:\w+:)?\/\/)([^.\s]+\.\S{2,})/g,
-      (_, before: string, scheme: string, rest: string) => {
+      /(^|[\s\p{L}\p{N}])((?:https?|ftp):\/\/)([^.\s]+\.\S{2,})/giu,
+      (unchanged, before: string, scheme: string, rest: string) => {
         const end = endOfSentence(rest)
         const address = rest.slice(0, rest.length - end.length)
-        return `${before}[${address}](${scheme}${address})${end}`
+        // Half a bracket would end the link too early. Whoever shows the text finds such an address by itself.
+        if (!hasWholeBrackets(address, '()') || !hasWholeBrackets(address, '[]')) return unchanged
+        // "Ring 112https://…" must not read like one address.
+        const label = before.trim() ? scheme + address : address
+        return `${before}[${label}](${scheme}${address})${end}`
       },
     )
