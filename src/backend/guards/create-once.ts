@@ -55,7 +55,7 @@ const note = (wish: Wish, tried: Wish['tried']) => {
 const wholeSeconds = (time: number) => new Date(Math.floor(time / 1000) * 1000)
 
 /** The server's time when something happened here. */
-const toServerTime = async (at: number) => (await getTime()).getTime() - (Date.now() - at)
+export const toServerTime = async (at: number) => (await getTime()).getTime() - (Date.now() - at)
 
 const findTried = async <Content, Made>({tried}: Wish, {find}: Creation<Content, Made>) => {
   if (!tried) return undefined

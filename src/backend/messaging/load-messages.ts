@@ -14,7 +14,7 @@ import {beginning, type ChatMemory, memoryOf} from './chat-memory'
 import type {PageOptions} from './chat-messages'
 import type {Chat} from './chats'
 import {messagesResponseConverter, sortMessagesByTimeDescending} from './convert-message'
-import {restoreOutbox, takeFromOutbox} from './outbox'
+import {dateOutbox, dropSent, restoreOutbox, takeFromOutbox} from './outbox'
 
 /** Newest first. */
 const getPage = async (chat: Chat, options: PageOptions) => {
@@ -75,14 +75,15 @@ const loadFirstPage = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory)
   // The page shows these, or has newer ones only.
   const sentBefore = memory.outbox.filter(({state}) => state === 'sent')
   try {
-    const [page] = await withOrganizationInvariant(
+    const [page, sentByClosedPage] = await withOrganizationInvariant(
       Promise.all([
         getPage(chat, {maxCount: MAX_INITIAL_MESSAGES_TO_FETCH}),
         restoreOutbox(memory),
       ]),
     )
+    await dateOutbox(memory)
     takeOwn(memory, page)
-    memory.outbox = memory.outbox.filter(outgoing => !sentBefore.includes(outgoing))
+    dropSent(memory, [...sentBefore, ...sentByClosedPage])
     const unsent = memory.outbox.map(({message}) => message).reverse()
     memory.hasFirstPage = true
     memory.newest = page[0]?.createdAt ?? beginning
@@ -125,6 +126,7 @@ export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) =>
 const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
   const fromTime = memory.newest
   const page = await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH})
+  if (memory.outbox.length > 1) await dateOutbox(memory)
   if (!page[0] || memory.newest !== fromTime) return
   // Between these and what is loaded there may be others.
   if (page.length === MAX_UNREAD_MESSAGES_TO_FETCH) return shareFirstPage(dispatch, chat, memory)

@@ -1,12 +1,8 @@
+import {toServerTime} from '@/backend/guards/create-once'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {untilSettled} from '@/core/async/until-settled'
 import type {Message} from '@/state/records/message'
-import {
-  beginning,
-  type ChatMemory,
-  forgetChats,
-  memoryOf,
-  type OutgoingMessage,
-} from './chat-memory'
+import {type ChatMemory, forgetChats, memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
 import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-messages'
@@ -14,21 +10,44 @@ import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-me
 // A message stays in the outbox until the server shows it: the answer to its sending may be lost on the way, and tells
 // no id. So the server's copy is known by what it holds.
 
-/** The clocks of device and server differ a little. */
-const shortlyBefore = (time: string) => new Date(Date.parse(time) - 10_000).toISOString()
+const keep = ({kept, settled, ...unsent}: OutgoingMessage) => keepUnsent(unsent)
 
 export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) => {
-  const {key, newest, hasFirstPage, outbox} = memoryOf(chat)
-  const unsent = {
+  const {key, newest, outbox} = memoryOf(chat)
+  const added: OutgoingMessage = {
     id: message.id,
     chat: key,
     message,
     file,
-    after: hasFirstPage || newest > beginning ? newest : shortlyBefore(message.createdAt),
+    state: 'sending',
+    after: newest,
+    writtenAt: message.createdAt,
   }
-  const added: OutgoingMessage = {...unsent, state: 'sending', kept: keepUnsent(unsent)}
+  added.kept = keep(added)
   outbox.push(added)
   return added
+}
+
+/** A text stays on the device, too: after a reload, its copy would be taken for that of an equal one that has failed. */
+export const noteSent = (chat: Chat, outgoing: OutgoingMessage) => {
+  outgoing.state = 'sent'
+  // Not after a logout, nor when the server has shown it meanwhile.
+  const isWaiting = memoryOf(chat).outbox.includes(outgoing)
+  if (isWaiting && !outgoing.file) keep(outgoing)
+  else removeUnsent(outgoing.id)
+}
+
+/** Before copies are looked for: one that is older than the writing belongs to an earlier message in the same words. */
+export const dateOutbox = async (memory: ChatMemory) => {
+  if (!memory.outbox.some(({writtenAt}) => writtenAt)) return
+  // No clock is exact, so a little earlier.
+  const difference = await withOrganizationInvariant(toServerTime(-100))
+  for (const outgoing of memory.outbox) {
+    if (!outgoing.writtenAt) continue
+    const written = new Date(Date.parse(outgoing.writtenAt) + difference).toISOString()
+    if (written > outgoing.after) outgoing.after = written
+    outgoing.writtenAt = undefined
+  }
 }
 
 const isCopy = ({text, attachment, createdAt}: Message, {message, after}: OutgoingMessage) =>
@@ -52,26 +71,32 @@ export const takeFromOutbox = (memory: ChatMemory, shown: Message) => {
   for (const other of copies) {
     if (other === found) continue
     other.after = shown.createdAt
-    const {id, chat, message, file, after} = other
-    if (other.state !== 'sent') keepUnsent({id, chat, message, file, after})
+    keep(other)
   }
   return found
 }
 
-/** Brings back, as failed, what was under way when the app was closed. */
+/** Takes out what the server has, though the page that it shows may only have newer ones. */
+export const dropSent = (memory: ChatMemory, sent: OutgoingMessage[]) => {
+  memory.outbox = memory.outbox.filter(outgoing => !sent.includes(outgoing))
+  for (const {id} of sent) removeUnsent(id)
+}
+
+/** Brings back, as failed, what was under way when the app was closed. Gives what had been sent by then. */
 export const restoreOutbox = async (memory: ChatMemory) => {
-  if (memory.hasRestoredOutbox) return
+  if (memory.hasRestoredOutbox) return []
   memory.hasRestoredOutbox = true
   const unsent = await takeUnsent(memory.key)
   const restored = unsent
     .filter(({id}) => !memory.outbox.some(outgoing => outgoing.id === id))
-    .map(left => ({
-      ...left,
-      message: {...left.message, failed: true},
-      state: 'failed' as const,
-      settled: untilSettled(Date.parse(left.message.createdAt)),
-    }))
+    .map((left): OutgoingMessage => {
+      const {state, message} = left
+      if (state === 'sent') return {...left, state}
+      const settled = untilSettled(Date.parse(message.createdAt))
+      return {...left, message: {...message, failed: true}, state: 'failed', settled}
+    })
   memory.outbox = [...restored, ...memory.outbox]
+  return restored.filter(({state}) => state === 'sent')
 }
 
 /** For a logout: nothing that waits to be sent is for whoever comes next. Without a login, everybody's goes. */

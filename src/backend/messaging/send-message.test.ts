@@ -10,6 +10,7 @@ import {
   store,
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
@@ -235,6 +236,54 @@ test('what could not be sent stays, also when the same words are sent later', as
   await fetchHistoricalMessages(dispatch, chat)
   expect(shown(opened)).toEqual(both)
 })
+
+test.each([
+  ['before', [false, true]],
+  ['after', [true, false]],
+])(
+  'a word that failed stays after a reload, though an equal one arrived %s it',
+  async (_, fails) => {
+    const opened = await openAsRepresentative(await makePeople())
+    const {chat, author} = opened
+    await fetchHistoricalMessages(dispatch, chat)
+    for (const isFailing of fails) {
+      if (isFailing) await failNext(opened)
+      await sendMessage(dispatch, chat, author, 'Ok')
+    }
+    // The next page remembers nothing.
+    forgetChats()
+    await fetchHistoricalMessages(dispatch, chat)
+    expect(shown(opened)).toEqual([
+      ['Ok', true],
+      ['Ok', false],
+    ])
+  },
+)
+
+test.each([120_000, -120_000])(
+  'with a clock %i ms ahead, what is written while the conversation loads stands there once',
+  async ahead => {
+    const opened = await openAsPatient(await makePeople())
+    const {chat, author, personId} = opened
+    await chat.sendText({text: 'Ok'} as Message)
+    await timeout(150)
+    vi.useFakeTimers({now: Date.now() + ahead, toFake: ['Date']})
+    const letGo = await holdAnswers({path: '/chat', method: 'GET', person: personId, times: 1})
+    const loading = fetchHistoricalMessages(dispatch, chat)
+    await failNext(opened)
+    await sendMessage(dispatch, chat, author, 'Ok')
+    await sendMessage(dispatch, chat, author, 'Ill since Monday')
+    await letGo()
+    await loading
+    await fetchUnreadMessages(dispatch, chat)
+    vi.useRealTimers()
+    expect(shown(opened).sort()).toEqual([
+      ['Ill since Monday', false],
+      ['Ok', false],
+      ['Ok', true],
+    ])
+  },
+)
 
 test('the same word that failed while the conversation was loaded anew stays, too', async () => {
   const opened = await openAsRepresentative(await makePeople())

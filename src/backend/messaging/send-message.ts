@@ -10,8 +10,7 @@ import {memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
 import {requireNewMessages} from './load-messages'
-import {addToOutbox} from './outbox'
-import {removeUnsent} from './unsent-messages'
+import {addToOutbox, noteSent} from './outbox'
 
 interface Details {
   /** The library's posts: their titles stand for the links to them. */
@@ -61,8 +60,7 @@ const send = async (
     // A page that is closed during the upload must not take the file along.
     if (file) await outgoing.kept
     await (file ? upload(chat, file, message.attachment?.description) : chat.sendText(message))
-    outgoing.state = 'sent'
-    removeUnsent(outgoing.id)
+    noteSent(chat, outgoing)
   } catch {
     if (isStored()) return message
     const failed = {...message, id: toLocalId(now()), failed: true}
