@@ -168,6 +168,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   }, [words, isBusy])
 
   return {
+    wish,
     words,
     write,
     isChanged: !isSame(words, initial),

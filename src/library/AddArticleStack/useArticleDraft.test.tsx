@@ -1,5 +1,5 @@
 import {act, renderHook, waitFor} from '@testing-library/react'
-
+import type {Wish} from '@/backend/guards/create-once'
 import {
   addScenario,
   forgetEverybody,
@@ -15,12 +15,13 @@ import {timeout} from '@/core/async/timeout'
 import {EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {selectAlertsViewer} from '@/state/alerts-viewer'
 import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
+import {type ArticleDraft, contentOf} from './article-draft'
 import type {EditedAttachment} from './edited-article'
 import {useArticleAttachments} from './useArticleAttachments'
 import {useArticleDraft} from './useArticleDraft'
 
 /** Ann, who works in two clinics, has a post of the first one in the editor. */
-const openEditor = async () => {
+const openEditor = async (interrupted?: ArticleDraft, wish?: Wish) => {
   await forgetEverybody()
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
@@ -31,7 +32,7 @@ const openEditor = async () => {
   await signIn(ann, harbour)
   const editor = renderHook(
     () => {
-      const draft = useArticleDraft({editMode: EDIT_MODE_EDIT, articleId})
+      const draft = useArticleDraft({editMode: EDIT_MODE_EDIT, articleId}, interrupted, wish)
       const {attachments = []} = draft.article
       const onChange = (attachments: EditedAttachment[]) => draft.change({attachments})
       const props = {attachments, savedIn: articleId, onChange, onDeleted: noOps}
@@ -60,6 +61,13 @@ test('a post whose clinic is left while it is saved does not get into the other 
   await answer()
   await saving
   expect(selectEditingArticle(store.getState())).toBeUndefined()
+})
+
+test('a change whose answer was lost is no colleague’s when its editor opens again', async () => {
+  const post = (title: string) => contentOf({title, body: 'A post.'})
+  const draft = {from: post('Runs'), mine: post('Walks in May')}
+  const {editor} = await openEditor(draft, {tried: {content: [post('Walks')], at: 0}})
+  expect(editor.result.current.article.title).toBe('Walks in May')
 })
 
 test('files that are taken off a post while its editor closes stay out of the next post', async () => {

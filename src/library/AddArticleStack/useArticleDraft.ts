@@ -18,6 +18,10 @@ import {getNewTitleFromArticle} from './new-title'
 
 const nothing: EditedArticle = {}
 
+/** The post holds what an earlier try has sent, whose answer was lost. */
+const isOwnTry = (wish: Wish, stored: ArticleDraft['mine']) =>
+  changesOf<typeof stored>(wish).some(change => isSameText(change, stored))
+
 /** The post to change or copy. An address may lead here before it is loaded. */
 const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedArticle> => {
   const opened = selectEditingArticle(currentState())
@@ -28,11 +32,12 @@ const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedAr
 
 /**
  * The post that is written, in the store, where the screen for its picture changes it, too. It begins with what a PIN
- * lock or a reload has `interrupted`.
+ * lock or a reload has `interrupted`, and knows by the wish what has been tried.
  */
 export const useArticleDraft = (
   {editMode, articleId}: {editMode: string; articleId: string},
   interrupted?: ArticleDraft,
+  earlier: Wish = {},
 ) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
@@ -57,7 +62,9 @@ export const useArticleDraft = (
     const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
     // What somebody has written is there to be read, whether or not the post can be had.
     const stored = isNew || post.id ? contentOf(opened) : interrupted?.from
-    const merged = interrupted && stored && mergeArticle(await reopenFiles(interrupted), stored)
+    const isOwn = stored && editMode === EDIT_MODE_EDIT && isOwnTry(earlier, stored)
+    const draft = interrupted && (isOwn ? {...interrupted, from: stored} : interrupted)
+    const merged = draft && stored && mergeArticle(await reopenFiles(draft), stored)
     if (!isWanted()) return
     if (!stored) return setPhase('missing')
     change({...opened, ...merged})
@@ -85,8 +92,7 @@ export const useArticleDraft = (
     if (!post.id) throw new Error('Another workspace is open by now.')
     const stored = contentOf(post)
     const mine = contentOf(article)
-    const isOwn = changesOf<typeof mine>(wish).some(change => isSameText(change, stored))
-    const merged = mergeArticle({from: isOwn ? stored : from, mine}, stored)
+    const merged = mergeArticle({from: isOwnTry(wish, stored) ? stored : from, mine}, stored)
     if (isSameText(contentOf(merged), mine)) {
       // As it is sent.
       const body = webAndArticleLinksToMarkdown(mine.body, selectArticles(currentState()))

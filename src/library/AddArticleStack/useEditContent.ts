@@ -39,7 +39,7 @@ export const useEditContent = ({navigation, route}: Props) => {
   const [percentSent, setPercentSent] = useState(0)
   const [hasFailed, setFailed] = useState(false)
 
-  const {words, write, isBusy, submit} = useForm<ArticleDraft | undefined, {id: string}>({
+  const {wish, words, write, isBusy, submit} = useForm<ArticleDraft | undefined, {id: string}>({
     what: `post to ${editMode}`,
     about: articleItemId,
     initial: undefined,
@@ -68,6 +68,7 @@ export const useEditContent = ({navigation, route}: Props) => {
   const {bringUpToDate, restoreMedia, draft, ...editing} = useArticleDraft(
     {editMode, articleId: articleItemId},
     words,
+    wish,
   )
   const {article} = editing
 
