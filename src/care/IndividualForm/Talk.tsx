@@ -27,6 +27,7 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
   const field = useRef<TextInput>(null)
   const form = useAnswering(questionnaire, ({form}) => form)
   const editing = useAnswering(questionnaire, ({editing}) => editing)
+  const unsaved = useAnswering(questionnaire, ({hasFailed, sent}) => (hasFailed ? sent : undefined))
   const progress = toProgress(form)
   const items = getItemsToRender(form, progress)
   const newest = items.at(-1)
@@ -59,12 +60,13 @@ export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
         items={items}
         startsAtEnd
         startsAt={changedAtFirst}
-        extraData={editing}
+        extraData={[editing, unsaved]}
         renderItem={item => (
           <TalkItem
             item={item}
             numberOfQuestions={form.numberOfQuestions}
             editing={editing}
+            unsaved={unsaved}
             onPressAnswer={pressAnswer}
           />
         )}

@@ -10,6 +10,8 @@ interface Props {
   numberOfQuestions: number
   /** The question whose answer is being changed. */
   editing?: number
+  /** Answers that have failed, by the numbers of their questions. */
+  unsaved?: Record<number, string>
   onPressAnswer: (questionNumber: number) => void
 }
 
@@ -19,7 +21,7 @@ const frames = {
 } as const
 
 /** A part of a form as its patient sees it: the clinic asks at the left. */
-export function TalkItem({item, numberOfQuestions, editing, onPressAnswer}: Props) {
+export function TalkItem({item, numberOfQuestions, editing, unsaved, onPressAnswer}: Props) {
   const translate = useTranslate()
   if (item.type !== TYPE.QUESTION) {
     const {sign, status} = frames[item.type]
@@ -49,7 +51,9 @@ export function TalkItem({item, numberOfQuestions, editing, onPressAnswer}: Prop
           status={
             isEditing
               ? translate('FORM_MESSAGE_BUBBLE_EDITING_TEXT')
-              : translate('FORM_MESSAGE_BUBBLE_ANSWER_TEXT', place)
+              : unsaved && questionNumber in unsaved
+                ? translate('FORM_SUBMIT_ANSWER_ERROR')
+                : translate('FORM_MESSAGE_BUBBLE_ANSWER_TEXT', place)
           }
           onPress={() => onPressAnswer(questionNumber)}
         />

@@ -1,4 +1,5 @@
 import {cleanup, createEvent, fireEvent, screen} from '@testing-library/react'
+import {useState} from 'react'
 
 import {closeSessionWithCleanup} from '@/backend/session/session-closer'
 import {renderInApp} from '@/components/render-in-app'
@@ -64,6 +65,27 @@ test('a confirmation is asked for one message only, and not for a text that was 
     ['Two', false],
     ['Four', false],
   ])
+})
+
+/** Holds another text as soon as one is sent. */
+function Owner() {
+  const [text, setText] = useState('Left')
+  const send = (sent: string) => {
+    onSend(sent)
+    setText('Since Ma')
+  }
+  return <Composer controlledValue={text} onChange={setText} onSendButtonPress={send} />
+}
+
+test('what an owner puts into the field after a sending stays there, also under a double press', async () => {
+  await renderInApp(<Owner />)
+  const field = screen.getByRole('textbox')
+  for (const _ of 'twice') fireEvent.click(screen.getByRole('button', {name: 'Send'}))
+  expect(onSend.mock.calls).toEqual([['Left']])
+  expect(field).toHaveProperty('value', 'Since Ma')
+  fireEvent.change(field, {target: {value: 'Since May'}})
+  fireEvent.click(screen.getByRole('button', {name: 'Send'}))
+  expect(onSend).toHaveBeenLastCalledWith('Since May')
 })
 
 test('what was begun for a place is there again, until it is sent or somebody logs out', async () => {

@@ -73,16 +73,24 @@ export function Composer({
   const text = controlledValue ?? ownText
   const canSend = (takesBlanks ? text : text.trim()) !== '' && editable !== false
 
+  /** The second half of a double press would send what was begun for the next question, too. */
+  const justSent = useRef<string>(undefined)
   const change = (next: string) => {
+    justSent.current = undefined
     setOwnText(next)
     if (!next.trim()) setReadReceipt(false)
     onChange?.(next)
   }
 
   const send = () => {
-    if (!canSend) return
-    onSendButtonPress(text, readReceipt)
+    if (!canSend || (justSent.current ?? text) !== text) return
+    // First, because the field may then belong to the next question.
     change('')
+    onSendButtonPress(text, readReceipt)
+    justSent.current = text
+    setTimeout(() => {
+      justSent.current = undefined
+    }, 500)
     // In the browser a click on the button has taken the focus.
     if (isWeb) field.current?.focus()
   }

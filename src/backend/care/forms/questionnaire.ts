@@ -22,7 +22,10 @@ export interface Questionnaire {
   written: Answers
   /** The question whose answer the patient has chosen to change. */
   editing?: number
-  isSaving: boolean
+  /** How many sendings are under way or wait for their turn. */
+  sendings: number
+  /** What is `sent` hasn't arrived. The next sending takes it along. */
+  hasFailed: boolean
   inTurn: ReturnType<typeof createQueue>
   /** Brings what is neither sent nor saved back after a reload. */
   draft: ReturnType<typeof openDraft<Unsaved>>
@@ -69,8 +72,8 @@ export const questionnaireOf = (saved: IndividualForm) => {
   const draft = openDraft<Unsaved>({what: 'answers', about: saved.id})
   draft.hold()
   const questionnaire: Questionnaire = {
-    ...{saved, draft, form: saved, sent: {}, isSaving: false, written: {}, ...draft.words},
-    ...{inTurn: createQueue(), listeners: new Set()},
+    ...{saved, draft, form: saved, sent: {}, written: {}, ...draft.words},
+    ...{sendings: 0, hasFailed: false, inTurn: createQueue(), listeners: new Set()},
   }
   opened.set(key, questionnaire)
   return questionnaire
@@ -108,6 +111,7 @@ export const moveToSent = (questionnaire: Questionnaire, text: string) => {
   const {number} = fieldOf(questionnaire)
   update(questionnaire, {
     editing: undefined,
+    hasFailed: false,
     sent: {...questionnaire.sent, [number]: text},
     written: without(questionnaire.written, number),
   })

@@ -120,6 +120,38 @@ test('a failure leaves alone what is being typed; the next answer takes both alo
   expect(await atServer()).toEqual(['Left', 'In May', ''])
 })
 
+test('of two changes, the second takes along the first that has failed', async () => {
+  const {questionnaire, atServer, failNext} = await openForm()
+  for (const text of ['Left', 'May']) await sendAnswer(questionnaire, text)
+  await failNext({delayMs: 100})
+  const change = (number: number, text: string) => {
+    editAnswer(questionnaire, number)
+    return sendAnswer(questionnaire, text)
+  }
+  await Promise.all([change(1, 'Right'), change(2, 'June')])
+  expect(await atServer()).toEqual(['Right', 'June', ''])
+})
+
+test('changes that fail wait for the next press, also when the form is opened anew', async () => {
+  const {questionnaire, open, atServer, failNext} = await openForm()
+  for (const text of ['Left', 'May']) await sendAnswer(questionnaire, text)
+  await failNext({times: 2})
+  // What is begun for the next question stays in the field.
+  writeAnswer(questionnaire, 'A fa')
+  for (const [number, text] of [
+    [1, 'Right'],
+    [2, 'June'],
+  ] as const) {
+    editAnswer(questionnaire, number)
+    await expect(sendAnswer(questionnaire, text)).rejects.toBeTruthy()
+    expect(fieldOf(questionnaire)).toEqual({number: 3, text: 'A fa'})
+    expect(questionnaire).toMatchObject({hasFailed: true, sent: {[number]: text}})
+  }
+  expect(fieldOf(await open())).toEqual({number: 1, text: 'Right'})
+  await sendAnswer(questionnaire, 'Right')
+  expect(await atServer()).toEqual(['Right', 'June', ''])
+})
+
 test('an answer whose own answer is lost has arrived, and the clinic hears of the form', async () => {
   const {questionnaire, failNext, getAnnouncements} = await openForm()
   for (const text of ['Left', 'May']) await sendAnswer(questionnaire, text)

@@ -39,30 +39,38 @@ const save = async (questionnaire: Questionnaire) => {
   if (toProgress(form).isCompleted) announceCompletion(form)
 }
 
-/** What could not be saved waits as text in its field. */
+/** What could not be saved waits as text in its field. That holds one change of an earlier answer: others stay sent. */
 const takeBack = (questionnaire: Questionnaire) => {
   const {saved, sent, written} = questionnaire
-  const changed = Object.keys(sent).find(number => answerOf(saved, Number(number)))
-  update(questionnaire, {
-    sent: {},
-    written: {...sent, ...written},
-    editing: changed ? Number(changed) : undefined,
-  })
+  const others: typeof sent = {}
+  const back: typeof sent = {}
+  let {editing} = questionnaire
+  for (const [key, answer] of Object.entries(sent)) {
+    const number = Number(key)
+    const isChange = answerOf(saved, number) !== ''
+    if (isChange) editing ??= number
+    const group = isChange && number !== editing ? others : back
+    group[number] = answer
+  }
+  update(questionnaire, {sent: others, written: {...back, ...written}, editing})
 }
 
 /** Answers the question that the field is meant for. The answer shows at once; fails when it can't be saved. */
 export const sendAnswer = async (questionnaire: Questionnaire, text: string) => {
   moveToSent(questionnaire, text)
+  questionnaire.sendings += 1
   await questionnaire.inTurn(async () => {
-    questionnaire.isSaving = true
     try {
       await save(questionnaire)
     } catch (error) {
+      // One that was sent after it takes it along.
+      if (questionnaire.sendings > 1) return
+      update(questionnaire, {hasFailed: true})
       // Not under the fingers of somebody who is writing the next answer, which will take this one along.
       if (!fieldOf(questionnaire).text) takeBack(questionnaire)
       throw error
     } finally {
-      questionnaire.isSaving = false
+      questionnaire.sendings -= 1
     }
   })
 }
@@ -72,9 +80,9 @@ export const openQuestionnaire = async (load: () => Promise<IndividualForm>) => 
   const isNewest = askInOrder()
   const saved = await withOrganizationInvariant(load())
   const questionnaire = questionnaireOf(saved)
-  const {isSaving, editing} = questionnaire
-  if (isSaving || !isNewest(`form ${saved.id}`)) return questionnaire
+  if (questionnaire.sendings || !isNewest(`form ${saved.id}`)) return questionnaire
   if (Object.keys(questionnaire.sent).length) takeBack(questionnaire)
+  const {editing} = questionnaire
   const written = Object.entries(questionnaire.written).filter(
     ([number]) => Number(number) === editing || !answerOf(saved, Number(number)),
   )
