@@ -154,6 +154,19 @@ test('a message that failed goes out once, on the tap', async ({page, request}) 
   await expect(message(page, 'I am late')).toHaveCount(1)
 })
 
+test('a message sent again from further up stays in sight', async ({page, request}) => {
+  const {elsa} = await makeClinic(request)
+  await failOnce(request, elsa, {path: '/messages', method: 'POST'})
+  await signIn(page, elsa)
+  await write(page, 'I am late')
+  await expect(page.getByText('Error. Tap to resend.')).toBeVisible()
+  for (const stop of 'abcdefghijklmnopqrst') await write(page, stop)
+  await page.getByRole('region', {name: 'Messages'}).press('Home')
+  await page.getByText('Error. Tap to resend.').click()
+  await expect(message(page, 'I am late')).toContainText(/late\d+:\d\d/)
+  await expect(message(page, 'I am late')).toBeInViewport()
+})
+
 test('whoever logs out leaves nothing unsent behind', async ({page, request}) => {
   const {elsa} = await makeClinic(request)
   await failOnce(request, elsa, {path: '/messages', method: 'POST'})

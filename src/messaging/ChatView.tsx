@@ -67,14 +67,16 @@ export function ChatView({
     [],
   )
 
-  // Somebody who doesn't see the answer that a link far up has sent would press again.
-  const withVisibleReply = useMemo(() => {
-    const {reply} = conversation
-    const replyAndShow = (text: string) => {
-      reply?.(text)
-      showNewest()
-    }
-    return {...conversation, reply: reply && replyAndShow}
+  // Somebody who doesn't see what a link or a failed message far up has sent would press again.
+  const withVisibleSendings = useMemo(() => {
+    const {reply, resend} = conversation
+    const andShow =
+      <Sent,>(send: (sent: Sent) => void) =>
+      (sent: Sent) => {
+        send(sent)
+        showNewest()
+      }
+    return {...conversation, reply: reply && andShow(reply), resend: andShow(resend)}
   }, [conversation, showNewest])
 
   return (
@@ -86,7 +88,7 @@ export function ChatView({
           <MessageList
             ref={list}
             chat={chat}
-            conversation={withVisibleReply}
+            conversation={withVisibleSendings}
             messages={messages}
             noMoreHistoricalMessages={noMoreHistoricalMessages}
           />
