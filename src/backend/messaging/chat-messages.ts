@@ -45,16 +45,18 @@ export const sendChatMessage = (
 export const sendGroupChatMessage = (groupId: string, text: string) =>
   reportOutcome('SEND_MESSAGE_ORG_TO_ORG', chatApi.sendGroupMessage({groupId, message: {text}}))
 
-const isConfirmed = async (
+/** Fails when the server doesn't have the confirmation. */
+export const requireConfirmation = async (
   individual: Individual,
   {id, createdAt}: {id: string; createdAt: string},
 ) => {
   const secondsAfter = (seconds: number) =>
     new Date(Date.parse(createdAt) + seconds * 1000).toISOString()
   const page = {fromTime: secondsAfter(-1), toTime: secondsAfter(1)}
-  return (await getChatMessages(individual, page)).some(
+  const isConfirmed = (await getChatMessages(individual, page)).some(
     ({messageId, meta}) => messageId === id && meta?.readReceipt === 'confirmed',
   )
+  if (!isConfirmed) throw new Error('The message has not been confirmed')
 }
 
 /** The server takes it once. After a failure, a try whose answer was lost may have done it already. */
@@ -66,8 +68,8 @@ export const confirmMessage = async (
   const confirmed = {messageId, type, meta: {...meta, readReceipt: 'confirmed' as const}}
   try {
     await chatApi.updateMessage({...individual, message: confirmed})
-  } catch (error) {
-    if (!(await isConfirmed(individual, message))) throw error
+  } catch {
+    await requireConfirmation(individual, message)
   }
 }
 

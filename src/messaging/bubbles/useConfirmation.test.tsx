@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
-import {getChatMessages, sendChatMessage} from '@/backend/messaging/chat-messages'
+import {confirmMessage, getChatMessages, sendChatMessage} from '@/backend/messaging/chat-messages'
 import {messagesResponseConverter} from '@/backend/messaging/convert-message'
 import {leave} from '@/backend/session/logout'
 import {replaceOrganization} from '@/backend/session/session'
@@ -15,6 +15,7 @@ import {
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
+import {openDraft} from '@/state/drafts'
 import {individualSuccess} from '@/state/individual'
 import {selectMessages} from '@/state/messages'
 import type {Contact} from '@/state/records/contact'
@@ -90,6 +91,23 @@ test('a confirmation that fails can be given again, and then reaches the clinic'
   unmount()
   show()
   screen.getByText('Confirmed')
+})
+
+test.each([
+  ['has', 'Confirmed', ['READ_RECEIPT_CONFIRMATION', 'TEXT']],
+  ['lacks', 'Confirm', ['TEXT']],
+])('one whose page was closed is finished if the server %s it', async (server, button, types) => {
+  const {Clinic, Per, message, load, show} = await openRequest()
+  const draft = openDraft({what: 'confirmation', about: message.id})
+  draft.hold()
+  draft.keep(Date.now() - 15_000)
+  draft.release()
+  const individual = {organizationId: Clinic.uuid, individualId: Per.individualId}
+  if (server === 'has') await confirmMessage(individual, message)
+  show()
+  screen.getByText('Confirmed')
+  await screen.findByText(button)
+  await waitFor(async () => expect((await load()).map(({type}) => type)).toEqual(types))
 })
 
 test.each(['another clinic', 'another patient'])('a late one shows nothing to %s', async next => {
