@@ -21,7 +21,6 @@ import type {ScreenProps} from '@/navigation/types'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrganization} from '@/state/organization'
-import type {MessageAuthor} from '@/state/records/message'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
 import {ChatView} from './ChatView'
@@ -33,7 +32,7 @@ export function ColleaguesChat({navigation}: ScreenProps) {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const {name} = useSelector(selectOrganization)
-  const author = useSelector(selectRepresentative) as MessageAuthor
+  const author = useSelector(selectRepresentative)
   const {id} = useSelector(selectGroup)
   const {areMissing, load} = useMissingContacts()
   const {data, ...slice} = useSelector(selectMessages)

@@ -1,3 +1,6 @@
+import {createSelector} from 'reselect'
+
+import {selectUserInfo, selectUserUuid} from './login-state'
 import type {Contact} from './records/contact'
 import {createReducer} from './store/create-reducer'
 import {failLoading, finishLoading, notLoaded, startLoading} from './store/loading-state'
@@ -22,5 +25,15 @@ export const representativeFailure = (error: unknown) => ({
   payload: error,
 })
 
-/** The signed-in representative's own record. */
-export const selectRepresentative = (state: RootState) => state.representative.data
+/** The signed-in representative's own record. The login knows who they are, too, if it can't be loaded. */
+export const selectRepresentative = createSelector(
+  [(state: RootState) => state.representative.data, selectUserUuid, selectUserInfo],
+  (record, id = '', user) => ({
+    id,
+    type: 'representative' as const,
+    firstName: user?.firstName ?? '',
+    lastName: user?.lastName ?? '',
+    phoneNumber: user?.phoneNumber ?? '',
+    ...record,
+  }),
+)

@@ -7,6 +7,7 @@ import {
   store,
 } from '@/backend/test-backend'
 import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
+import {selectRepresentative} from '@/state/representative'
 import {
   initializeIndividualAppState,
   initializeRepresentativeAppState,
@@ -109,6 +110,17 @@ test.each([
     expect(getState().articles.loading).toBe(false)
     expect(getState().homeTab.myWorkspaceCards).not.toEqual([])
   })
+})
+
+test('a representative writes in their own name, though the workspace can’t tell it', async () => {
+  const {ann, harbour, forest} = await makePeople()
+  await signIn(ann, harbour)
+  await addFault({path: 'representatives', person: ann.id, status: 500})
+  const author = {id: ann.representativeId, firstName: 'ann', lastName: 'Tester'}
+  await initializeRepresentativeAppState(dispatch)
+  expect(selectRepresentative(getState())).toMatchObject(author)
+  await switchOrg({dispatch, navigation: {navigate: vi.fn()}})(forest)
+  expect(selectRepresentative(getState())).toMatchObject(author)
 })
 
 test('whoever has no time zone gets that of the device', async () => {

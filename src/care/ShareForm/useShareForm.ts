@@ -11,7 +11,6 @@ import {SYSTEM_MESSAGE_SHARE_FORM_ERROR} from '@/core/settings/system-message-ke
 import {useTranslate} from '@/core/translate'
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
-import type {MessageAuthor} from '@/state/records/message'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
 
@@ -22,7 +21,7 @@ export function useShareForm() {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const contact = useSelector(selectCurrentContact)
   const attempt = useAttempt({individualId: contact?.id})
-  const author = useSelector(selectRepresentative) as MessageAuthor
+  const author = useSelector(selectRepresentative)
   const {choices, load} = useChoices(
     useCallback(() => getFormTemplates(organizationId), [organizationId]),
   )

@@ -8,5 +8,5 @@ import {selectRepresentative} from '@/state/representative'
 export const useSender = () => ({
   organizationId: useSelector(selectOrganization).id ?? '',
   individualId: useSelector(selectCurrentContact)?.id ?? '',
-  representativeId: useSelector(selectRepresentative).id ?? '',
+  representativeId: useSelector(selectRepresentative).id,
 })

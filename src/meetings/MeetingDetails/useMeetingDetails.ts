@@ -62,7 +62,7 @@ export const useMeetingDetails = ({
   const translateForGuests = useOrganizationLanguageTranslate() ?? translate
   const userId = useSelector(selectUserUuid)
   const {name, timeZone} = useSelector(selectOrganization)
-  const {firstName = '', lastName = ''} = useSelector(selectRepresentative) ?? {}
+  const {firstName, lastName} = useSelector(selectRepresentative)
   const askConsent = useAskConsent()
   const [isDeleting, runOnce] = useBusy()
   const attempt = useAttempt()

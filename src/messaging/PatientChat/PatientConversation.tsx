@@ -23,7 +23,7 @@ import {selectOrganizationUuid} from '@/state/login-state'
 import {selectOrgMessages} from '@/state/org-messages'
 import {selectIsMarkChatResolvedEnabled} from '@/state/organization'
 import type {Contact} from '@/state/records/contact'
-import type {Message, MessageAuthor} from '@/state/records/message'
+import type {Message} from '@/state/records/message'
 import {selectRepresentative} from '@/state/representative'
 import type {Dispatch} from '@/state/store/store-access'
 import {PatientChatBanners} from './PatientChatBanners'
@@ -41,7 +41,7 @@ export function PatientConversation({contact, navigation, opensWithMenu}: Props)
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
-  const author = useSelector(selectRepresentative) as MessageAuthor
+  const author = useSelector(selectRepresentative)
   const canBeResolved = useSelector(selectIsMarkChatResolvedEnabled)
   const {data, noMoreHistoricalMessages, loading, error} = useSelector(selectOrgMessages)
   const {id, nin, phoneNumber, lastName, zuvoTeam} = contact
