@@ -31,12 +31,12 @@ export function ContactsSwitch({activeTab, setActiveTab}: Props) {
     {
       tab: 'inbox',
       title: translate('CONTACT_LIST_TAB_TITLE_INBOX'),
-      news: requests > 0 && translate('CONTACT_LIST_REQUEST'),
+      news: messages > 0 && translate('GENERIC_UNREAD_COUNT', {count: messages}),
     },
     {
       tab: 'contacts',
       title: translate('CONTACT_LIST_TAB_TITLE_CONTACTS'),
-      news: messages > 0 && translate('GENERIC_UNREAD_COUNT', {count: messages}),
+      news: requests > 0 && translate('CONTACT_LIST_REQUEST'),
     },
   ] as const
 
