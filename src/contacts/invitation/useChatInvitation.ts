@@ -48,18 +48,13 @@ export const useChatInvitation = (navigation: Navigation) => {
   const [patient] = useState(() => selectCurrentContact(getState()))
 
   const invite = async (organizationId: string, wish: Wish): Promise<Sent> => {
-    if (!newContact) {
-      const {id: individualId} = assertNonNull(patient)
-      await sendInvitationToIndividual({organizationId, individualId}, wish)
-      return {}
-    }
-    try {
+    if (newContact) {
       const individual = {...newContact, sendWelcomeSms: true}
       return {added: await createOrganizationIndividual(organizationId, individual, wish)}
-    } catch (error) {
-      if (isConflict(error)) return {isPatientAlready: true}
-      throw error
     }
+    const {id: individualId} = assertNonNull(patient)
+    await sendInvitationToIndividual({organizationId, individualId}, wish)
+    return {}
   }
 
   const invitee = newContact ? {phoneNumber: newContact.phoneNumber} : patient
@@ -74,6 +69,9 @@ export const useChatInvitation = (navigation: Navigation) => {
       const organizationId = assertNonNull(sessionHolder.getOrganizationId())
       try {
         return await invite(organizationId, wish)
+      } catch (error) {
+        if (isConflict(error)) return {isPatientAlready: true}
+        throw error
       } finally {
         // It counts the invitations.
         fetchAndUpdateOrganization(dispatch, organizationId).catch(ignoreError)
