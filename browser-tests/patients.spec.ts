@@ -50,6 +50,28 @@ test('a professional finds a patient and opens the conversation', async ({page, 
   await expect(page).toHaveURL(/contacts\/chat/)
 })
 
+test('a patient who leaves the list while other screens hide it is found again', async ({
+  page,
+  request,
+}) => {
+  const {amira, elsaWrites} = await makeClinics(request)
+  await openBothPatients(page, amira)
+  await rowOf(page, 'Elsa Nyström').click()
+  await page.getByRole('button', {name: /^Elsa Nyström/}).click()
+  await page.getByRole('button', {name: 'Assign / Unassign'}).click()
+  const refreshed = page.waitForResponse(/chat\/groups/)
+  await elsaWrites()
+  await refreshed
+  await page.getByRole('checkbox', {name: /Amira/}).click()
+  await page.getByRole('button', {name: 'Done'}).click()
+  await expect(page.getByText('Assigned to')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await expect(page.getByText('1 patients')).toBeVisible()
+  await page.getByRole('searchbox').fill('Elsa')
+  await expect(rowOf(page, 'Elsa Nyström')).toBeVisible()
+})
+
 test('a message is counted at once, in its own workspace only', async ({page, request}) => {
   const {amira, forest, elsaWrites} = await makeClinics(request)
   await openBothPatients(page, amira)

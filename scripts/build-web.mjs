@@ -19,6 +19,7 @@ const inputs = [
   'app.config.ts',
   'scripts/build-web.mjs',
   'package-lock.json',
+  'patches',
 ]
 const stamp = 'dist/.built-from'
 
