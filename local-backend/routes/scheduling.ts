@@ -6,7 +6,7 @@ import {found, Refusal} from '../errors'
 import {remindGuests} from '../meeting-texts'
 import {postDueMessages} from '../scheduling'
 import {type App, flag, ids, object, type Shape, text} from '../shape'
-import {findPatient} from '../world'
+import {findOrganization, findPatient} from '../world'
 
 const patientInQuery = object({organizationId: text, individualId: text})
 const scheduledMessage = object(
@@ -24,8 +24,12 @@ const scheduledMessage = object(
   {readConfirmationRequired: flag},
 )
 
-/** "24-12-2030" is a day in the local form. */
-const readDay = (day: string) => new Date(day.split('-').reverse().join('-'))
+/** When "24-12-2030" begins in the time zone. */
+const readDay = (day: string, timeZone: string) => {
+  const midnight = new Date(day.split('-').reverse().join('-')).getTime()
+  const thereThen = Date.parse(`${new Date(midnight).toLocaleString('sv', {timeZone})}Z`)
+  return new Date(2 * midnight - thereThen)
+}
 
 /** What is sent to patients later: single messages, and the texts of care plans. */
 export const scheduling = (app: App, backend: Backend) => {
@@ -84,7 +88,10 @@ export const scheduling = (app: App, backend: Backend) => {
           template => template.id === templateId && template.organizationId === organizationId,
         ),
       )
-      const startTime = customDate ? readDay(customDate) : clock.after(-Number(offset) * DAY)
+      const {timeZone} = found(findOrganization(world, organizationId))
+      const startTime = customDate
+        ? readDay(customDate, timeZone)
+        : clock.after(-Number(offset) * DAY)
       if (Number.isNaN(startTime.getTime())) throw new Refusal(400, 'INVALID_INPUT')
       // Whoever begins part-way in is not sent what belongs to the days before.
       const hasPassed = ({day}: {day: number}) =>

@@ -7,6 +7,7 @@ export const workspace = object(
   {
     countryCode: text,
     languageCode: text,
+    timeZone: text,
     disabledFeatures: listOf(text),
     /** True for a clinic whose public page has never been edited. */
     initialEditionPending: flag,
