@@ -4,6 +4,7 @@ import {act, screen} from '@testing-library/react'
 
 import {renderInApp} from '@/components/render-in-app'
 import {homeTabConfigMissing} from '@/state/home-tab'
+import {type OrganizationDetails, organizationSuccess} from '@/state/organization'
 import {resetApp} from '@/state/store/root-reducer'
 import {configureStore} from '@/state/store/store'
 import {HomeTab} from './HomeTab'
@@ -14,7 +15,7 @@ beforeEach(() => {
   configureStore().dispatch(resetApp())
 })
 
-test('offers another try only once the layout could not be had', async () => {
+test('waits for the layout, and offers another try only once it could not be had', async () => {
   const {store} = await renderInApp(
     <NavigationContainer>
       <Navigator>
@@ -22,9 +23,14 @@ test('offers another try only once the layout could not be had', async () => {
       </Navigator>
     </NavigationContainer>,
   )
+  act(() => {
+    store.dispatch(organizationSuccess({id: 'harbour'} as OrganizationDetails))
+  })
+  screen.getByRole('progressbar')
   expect(screen.queryByText('Error, tap to try again')).toBeNull()
   act(() => {
     store.dispatch(homeTabConfigMissing())
   })
   screen.getByText('Error, tap to try again')
+  expect(screen.queryByRole('progressbar')).toBeNull()
 })

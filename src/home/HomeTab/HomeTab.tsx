@@ -31,8 +31,8 @@ export function HomeTab() {
       <Header title={home.title} showOrgSwitcher showBottomBorder />
       <CalendarUpdatedBanner />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.page}>
-        {home.isLoading && <LoadingSpinner />}
         {home.shouldShowClinic && <Clinic organization={organization} />}
+        {home.isLoading && <LoadingSpinner />}
         <View style={styles.sections}>
           {shownSections.map(({name, title}, index) => {
             const Section = sections[name]

@@ -50,8 +50,8 @@ export const useHomeTab = () => {
   return {
     title: formatOrganizationName(organization.name, translate),
     organization,
-    /** While another workspace is being opened there is none. */
-    isLoading: !id,
+    /** While another workspace is being opened there is none. The layout may come later still. */
+    isLoading: !id || !(layout || isLayoutMissing),
     shouldShowClinic: Boolean(digitalClinicEditable && !initialEditionPending),
     shownSections: orderSections(layout || layoutWithoutService || {}, isGettingStartedComplete),
     isLayoutMissing,
