@@ -209,8 +209,9 @@ export const meetings = (app: App, backend: Backend) => {
 
   app.get('/meetings/:id/public', {schema: {params: ids('id')}}, async request => {
     const meeting = findMeeting(world, request.params.id)
-    const {startDateTime, expectedDurationMinutes} = meeting
-    return {startDateTime, expectedDurationMinutes, status: statusOf(backend, meeting)}
+    const {organizationId, startDateTime, expectedDurationMinutes} = meeting
+    const status = statusOf(backend, meeting)
+    return {organizationId, startDateTime, expectedDurationMinutes, status}
   })
 
   app.get('/meetings/configuration/:countryCode', async () => ({

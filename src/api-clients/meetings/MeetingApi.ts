@@ -50,6 +50,7 @@ export const Meeting = model({
 export type Meeting = ValueOf<typeof Meeting>
 
 export const MeetingPublicDetails = model({
+  organizationId: optional(text),
   startDateTime: dateTime,
   expectedDurationMinutes: optional(number),
   bookingBy: optional(plain<'PRO' | 'PATIENT'>()),
@@ -57,7 +58,6 @@ export const MeetingPublicDetails = model({
   meetingConfiguration: optional(MeetingConfiguration),
   ...untouched(
     'id',
-    'organizationId',
     'organizationName',
     'representativeName',
     'link',

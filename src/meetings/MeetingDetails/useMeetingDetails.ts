@@ -1,11 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import type {Meeting} from '@/api-clients/meetings/MeetingApi'
+import type {Organization} from '@/api-clients/organizations/Organization'
 import {errorCodeOf} from '@/api-clients/refusal'
 import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
-import {deleteMeeting} from '@/backend/meetings/meetings'
+import {deleteMeeting, getPublicMeetingDetails} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
+import {getOrganization} from '@/backend/workspace/organizations'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
@@ -47,6 +49,22 @@ export interface MeetingDetailsProps {
   isInstantCall?: boolean
 }
 
+/** The clinic that invites. A link leads to its meetings also while another one is open. */
+const useClinicOf = (meetingId: string) => {
+  const open = useSelector(selectOrganization)
+  const [other, setOther] = useState<Organization>()
+  useEffect(() => {
+    const load = async () => {
+      const {organizationId} = await getPublicMeetingDetails({id: meetingId})
+      if (organizationId && organizationId !== open.id) {
+        setOther(await getOrganization(organizationId))
+      }
+    }
+    load().catch(ignoreError)
+  }, [meetingId, open.id])
+  return other ?? open
+}
+
 /** Shares and deletes a meeting, and turns into its call when that opens. */
 export const useMeetingDetails = ({
   meeting,
@@ -61,7 +79,6 @@ export const useMeetingDetails = ({
   const translate = useTranslate()
   const translateForGuests = useOrganizationLanguageTranslate() ?? translate
   const userId = useSelector(selectUserUuid)
-  const {name, timeZone} = useSelector(selectOrganization)
   const {firstName, lastName} = useSelector(selectRepresentative)
   const askConsent = useAskConsent()
   const [isDeleting, runOnce] = useBusy()
@@ -69,6 +86,7 @@ export const useMeetingDetails = ({
   const isHere = useIsHere()
 
   const {id: meetingId = ''} = meeting
+  const {name, timeZone} = useClinicOf(meetingId)
   const leadsToCall = !isOverlay && isOngoing(meeting)
   useEffect(() => {
     if (leadsToCall) navigation.replace(MEETING_CALL, {meetingId})
