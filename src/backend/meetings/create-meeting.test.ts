@@ -8,7 +8,7 @@ import {
   signIn,
   store,
 } from '@/backend/test-backend'
-import {callPatient, createMeeting} from './create-meeting'
+import {callPatient, createMeeting, findOverlap} from './create-meeting'
 import {getMyMeetings} from './meetings'
 
 test.each([
@@ -41,6 +41,18 @@ test.each([
     per.phoneNumber,
     eva.phoneNumber,
   ])
+})
+
+test('an appointment that is tried again is not in its own way', async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  const people = {participants: [], guests: []}
+  const control = {title: 'Control', startTime: '2099-01-01 10:00', duration: 30, ...people}
+  const wish = {}
+  await createMeeting(control, wish)
+  expect(await findOverlap({...control, duration: 45}, wish)).toBeUndefined()
+  expect(await findOverlap(control, {})).toEqual(new Date('2099-01-01T10:00'))
 })
 
 test('a call from one clinic is not taken for one that the other is still making', async () => {

@@ -14,14 +14,15 @@ const currentOwner = () => ({
   organizationUuid: assertNonNull(sessionHolder.getOrganizationId()),
 })
 
-/** When the appointment begins that the professional has at that time already. */
-export const findOverlap = async ({startTime, duration}: Appointment) => {
-  const {existingMeetingDateTime} = await getMyMeetingsAvailability({
+/** When the appointment begins that the professional has at that time already: another than this one's earlier try. */
+export const findOverlap = async ({startTime, duration}: Appointment, {tried}: Wish) => {
+  const {existingMeetingDateTime: existing} = await getMyMeetingsAvailability({
     ...currentOwner(),
     startDateTime: parseDate(startTime),
     expectedDurationMinutes: duration,
   })
-  return existingMeetingDateTime
+  const own = tried?.content as Appointment | undefined
+  return existing && own && isSameMinute(existing, own.startTime) ? undefined : existing
 }
 
 const numbersOf = (people: {phoneNumber?: string}[] = []) =>

@@ -105,7 +105,7 @@ export const useNewMeeting = ({navigation, route}: Props) => {
   const attempt = useAttempt()
   const isHere = useIsHere()
   const agreeOnTime = async () => {
-    const existing = await findOverlap(form.words)
+    const existing = await findOverlap(form.words, form.wish)
     return isHere() && (!existing || askAboutOverlap(dispatch, translate, existing))
   }
 
