@@ -14,7 +14,7 @@ import {DATE_FORMAT_DMY, DATE_FORMAT_YMD, formatDate, parseDate} from '@/core/te
 import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
-import {aboutPatient, showSystemMessage} from '@/state/system-message'
+import {aboutPatient, hideSystemMessage, showSystemMessage} from '@/state/system-message'
 import {isValidOffset} from './is-valid-offset'
 
 interface Words {
@@ -66,24 +66,26 @@ export const useStartCarePlan = () => {
         }
         throw error
       })
-    },
-    onDone() {
-      close()
+      // Also when the sheet has been closed meanwhile.
       dispatch(
         showSystemMessage(aboutPatient(SYSTEM_MESSAGE_START_CARE_PLAN_SUCCESS, individualId)),
       )
     },
+    onDone: close,
   })
   const {templateId, hasDate, days} = words
   const date = dateOf(words)
   const template =
     choices.status === 'loaded' ? choices.items.find(({id}) => id === templateId) : undefined
-  const choose = (chosen?: SchedulingTemplate) =>
+  const choose = (chosen?: SchedulingTemplate) => {
+    // The last failure was another plan's.
+    dispatch(hideSystemMessage(SYSTEM_MESSAGE_START_CARE_PLAN_ERROR))
     write({
       templateId: chosen?.id,
       title: chosen?.title,
       hasDate: chosen?.templateType === 'CUSTOM_DATE',
     })
+  }
 
   const hasDays = !hasDate && template?.offsetAllowed
   const isWrong = Boolean(
