@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useDispatch, useSelector} from 'react-redux'
 import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {saveAssignedReps} from '@/backend/contacts/save-assigned-reps'
+import {isViolatedInvariantError} from '@/backend/guards/invariants'
 import {countSelectedContacts, searchContacts} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
 import {useAttempt} from '@/components/overlays/useAttempt'
@@ -20,6 +21,7 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectOrganizationUuid} from '@/state/login-state'
 import type {AssignedRepresentative, ContactMap} from '@/state/records/contact'
 import type {Dispatch} from '@/state/store/store-access'
+import {aboutPatient, showSystemMessage} from '@/state/system-message'
 import {useRepresentatives} from '../useRepresentatives'
 
 type Selection = ContactMap<AssignedRepresentative>
@@ -53,7 +55,11 @@ export const useAssignRepresentatives = (navigation: Navigation) => {
       await saveAssignedReps({organizationId, patient, chosen})
       if (isHere()) safelyGoBack(navigation)
       const reuse = {contacts: false, chatGroups: false, requesters: true}
-      attempt(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, () => refreshContactsAndChatGroups(dispatch, reuse))
+      // This screen is gone by then. The patient's details tell it.
+      const failure = aboutPatient(SYSTEM_MESSAGE_ASSIGN_REPS_ERROR, individualId)
+      refreshContactsAndChatGroups(dispatch, reuse).catch(error => {
+        if (!isViolatedInvariantError(error)) dispatch(showSystemMessage(failure))
+      })
     })
 
   return {
