@@ -1,4 +1,4 @@
-import {useId, useRef, useState} from 'react'
+import {useId, useState} from 'react'
 import {type StyleProp, TextInput, type TextInputProps, type TextStyle, View} from 'react-native'
 
 import {zuvoTestId} from '@/components/zuvo-test-id'
@@ -8,6 +8,7 @@ import {FieldLabel, type FieldLabelProps} from './FieldLabel'
 import {FieldNotes, type FieldNotesProps} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
 import {InputStyle as styles} from './InputStyle'
+import {useCursorAtEnd} from './useCursorAtEnd'
 
 type PassedOn =
   | 'value'
@@ -33,7 +34,7 @@ export interface InputProps
 /** The kit's labelled text field. */
 export function Input(props: InputProps) {
   const {label, placeholder, error, info, multiline = false} = props
-  const field = useRef<TextInput>(null)
+  const field = useCursorAtEnd()
   const notesId = useId()
   const [isFocused, setFocused] = useState(false)
 
