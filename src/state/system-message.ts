@@ -7,14 +7,22 @@ export type Facts = Record<string, string | number | undefined>
 /** Without facts it just shows. */
 type BannerFacts = Facts | boolean
 
-const initial = {data: {} as Record<string, BannerFacts>}
+const initial = {
+  /** Which banners show, by key. */
+  data: {} as Record<string, BannerFacts>,
+  /** How often each has been raised. */
+  times: {} as Record<string, number>,
+}
 
-/** Which banners show, by key. */
 export const systemMessageReducer = createReducer(initial, {
-  SHOW_SYSTEM_MESSAGE: ({data}, {key, facts = true}: {key: string; facts?: Facts | true}) => ({
-    data: {...data, [key]: facts},
+  SHOW_SYSTEM_MESSAGE: (state, {key, facts = true}: {key: string; facts?: Facts | true}) => ({
+    data: {...state.data, [key]: facts},
+    times: {...state.times, [key]: (state.times[key] ?? 0) + 1},
   }),
-  HIDE_SYSTEM_MESSAGE: ({data}, {key}: {key: string}) => ({data: {...data, [key]: false}}),
+  HIDE_SYSTEM_MESSAGE: (state, {key}: {key: string}) => ({
+    ...state,
+    data: {...state.data, [key]: false},
+  }),
 })
 
 export const showSystemMessage = (key: string, facts?: Facts) => ({

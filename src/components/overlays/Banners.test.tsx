@@ -90,6 +90,17 @@ test('raised again, a banner stays no longer; once hidden, it starts afresh', ()
   expect(shown()).toBeDefined()
 })
 
+test('a failure that comes again is told for its full time', () => {
+  show({look: 'error'})
+  raise()
+  wait(4_000)
+  raise('Karim')
+  wait(5_999)
+  expect(shown()).toBe('Karim is gone')
+  wait(1)
+  expect(shown()).toBeUndefined()
+})
+
 test('what is about one patient never stands beside another', () => {
   show({}, 'theo')
   raise('Elsa', aboutPatient('deleted', 'elsa'))

@@ -95,15 +95,18 @@ function RaisedBanner({
   const dispatch = useDispatch()
   const translate = useTranslate()
   const styles = useStyles()
+  const {times} = useSelector(selectSystemMessage)
+  const failures = look === 'error' && times[messageKey]
   const hide = useCallback(() => {
     dispatch(hideSystemMessage(messageKey))
   }, [dispatch, messageKey])
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another failure is told for its full time, too
   useLayoutEffect(() => {
     if (stays) return
     const timer = setTimeout(hide, dissolveAfter)
     return () => clearTimeout(timer)
-  }, [hide, stays, dissolveAfter])
+  }, [hide, stays, dissolveAfter, failures])
   // With its screen, whatever time is left.
   useLayoutEffect(() => hide, [hide])
 
