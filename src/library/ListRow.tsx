@@ -1,8 +1,9 @@
 import Play from 'lucide-react-native/icons/play'
 import {memo} from 'react'
-import {Image, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {ArticleListItem} from '@/api-clients/library'
 import {Pressable} from '@/components/controls/Pressable'
+import {RetryingImage} from '@/components/pictures/RetryingImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {dateToTitle} from '@/core/text/date-to-title'
 import {
@@ -67,7 +68,7 @@ export const ListRow = memo(
           </View>
         </View>
         {listImage ? (
-          <Image
+          <RetryingImage
             source={{uri: listImage + thumbnail, cache: 'force-cache'}}
             style={styles.thumbnail}
             resizeMode="cover"

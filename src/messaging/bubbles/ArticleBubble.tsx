@@ -1,12 +1,13 @@
 import {useNavigation} from '@react-navigation/native'
 import FileX from 'lucide-react-native/icons/file-x'
 import {useEffect, useState} from 'react'
-import {Image, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 import {reFetchArticles} from '@/backend/library/articles'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
+import {RetryingImage} from '@/components/pictures/RetryingImage'
 import {SensitiveText} from '@/components/SensitiveText'
 import {ignoreError} from '@/core/async/do-nothing'
 import {PARAMETER_ARTICLE_ITEM_ID} from '@/core/settings/constants'
@@ -101,7 +102,7 @@ function ArticlePreview({articleId}: {articleId: string}) {
   }
   return (
     <>
-      {picture && <Image aria-hidden source={{uri: picture}} style={styles.picture} />}
+      {picture && <RetryingImage aria-hidden source={{uri: picture}} style={styles.picture} />}
       <View style={styles.words}>
         <SensitiveText numberOfLines={3} style={styles.title}>
           {title}
