@@ -1,4 +1,4 @@
-import {render, screen} from '@testing-library/react'
+import {act, render, screen} from '@testing-library/react'
 import {Image} from 'react-native'
 
 import {ScalableImage} from './ScalableImage'
@@ -20,4 +20,21 @@ test('a picture is measured once, but again after a failure', () => {
   expect(getSize).toHaveBeenCalledTimes(1)
   showTwice('/broken.png')
   expect(getSize).toHaveBeenCalledTimes(3)
+})
+
+test.each([
+  ['soon gets the room that it needs', {width: 800, after: 100, room: 4}],
+  ['late leaves the text beneath where people read it', {width: 800, after: 2_000, room: 4 / 3}],
+  ['late is as large as any, when it is high', {width: 100, after: 2_000, room: 1 / 2}],
+])('a picture that comes %s', (name, {width, after, room}) => {
+  vi.useFakeTimers()
+  vi.spyOn(Image, 'getSize').mockImplementation((_, onSize) => {
+    setTimeout(() => onSize(width, 200), after)
+  })
+  const {container} = render(<ScalableImage src={`/${name}.png`} />)
+  const place = container.firstElementChild as HTMLElement
+  expect(Number(place.style.aspectRatio)).toBeCloseTo(4 / 3)
+  act(() => vi.advanceTimersByTime(after))
+  expect(Number(place.style.aspectRatio)).toBeCloseTo(room)
+  vi.useRealTimers()
 })

@@ -1,6 +1,8 @@
 import {useEffect, useState} from 'react'
 import {Image, type ImageStyle, type StyleProp} from 'react-native'
 
+import {noOps} from '@/core/async/do-nothing'
+
 interface Props {
   /** Give the component a key of the same value, so that a new address makes a new one. */
   src: string
@@ -8,21 +10,26 @@ interface Props {
 }
 
 const aspectRatioCache = new Map<string, number>()
+/** The room that is kept for a picture until its size is known. */
 const unknownRatio = 4 / 3
+/** In milliseconds. After that, people read what stands beneath. */
+const lateAfter = 500
 
 const useAspectRatio = (src: string) => {
-  const [aspectRatio, setAspectRatio] = useState(aspectRatioCache.get(src))
+  const [aspectRatio, setAspectRatio] = useState(aspectRatioCache.get(src) ?? unknownRatio)
 
   useEffect(() => {
     if (!src || aspectRatioCache.has(src)) return
-    Image.getSize(
-      src,
-      (width, height) => {
-        if (width && height) aspectRatioCache.set(src, width / height)
-        setAspectRatio(aspectRatioCache.get(src) ?? unknownRatio)
-      },
-      () => setAspectRatio(unknownRatio),
-    )
+    const start = Date.now()
+    const take = (width: number, height: number) => {
+      if (!width || !height) return
+      const ratio = width / height
+      aspectRatioCache.set(src, ratio)
+      const isLate = Date.now() - start > lateAfter
+      // A high one still takes the room that it needs.
+      setAspectRatio(isLate ? Math.min(ratio, unknownRatio) : ratio)
+    }
+    Image.getSize(src, take, noOps)
   }, [src])
 
   return aspectRatio
@@ -31,10 +38,11 @@ const useAspectRatio = (src: string) => {
 /** A picture from the net, as wide as its place and as high as it must be. */
 export function ScalableImage({src, style}: Props) {
   const aspectRatio = useAspectRatio(src)
-  if (!src || !aspectRatio) return null
+  if (!src) return null
   return (
     <Image
       source={{uri: src, cache: 'force-cache'}}
+      resizeMode="contain"
       style={[{width: '100%', aspectRatio}, style]}
     />
   )
