@@ -9,7 +9,7 @@ import {afterPress} from './after-press'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
 import {Tag} from './Tag'
-import {useInlineTagInput} from './useInlineTagInput'
+import {longestTag, useInlineTagInput} from './useInlineTagInput'
 
 interface Props {
   initialTags?: string[]
@@ -54,7 +54,8 @@ export function InlineTagField({editable = true, label, style, ...list}: Props) 
         onSubmitEditing={onSubmitText}
         blurOnSubmit={false}
         returnKeyType="done"
-        maxLength={30}
+        // The blank after the last letter ends the tag.
+        maxLength={longestTag + 1}
         editable={editable}
         placeholder={placeholder}
         placeholderTextColor={PlaceholderGrey}

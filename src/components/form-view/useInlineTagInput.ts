@@ -4,6 +4,9 @@ import {useTheme} from '@/core/theme/ThemeProvider'
 import {useTranslate} from '@/core/translate'
 import {useTagList} from './useTagList'
 
+/** In letters. */
+export const longestTag = 30
+
 interface Options {
   initialTags?: string[]
   takesEmptyList?: boolean
@@ -30,8 +33,9 @@ export const useInlineTagInput = (options: Options) => {
   /** A blank ends a tag; what was pasted behind it is dropped. */
   const onChangeText = (next: string) => {
     const blank = next.indexOf(' ')
-    if (blank < 0) type(next)
-    else commit(next.slice(0, blank))
+    if (blank >= 0) commit(next.slice(0, blank))
+    // A full one takes no more letters, wherever they are typed.
+    else if (next.length <= longestTag || text.length < longestTag) type(next.slice(0, longestTag))
   }
 
   const onSubmitText = () => commit(text)
