@@ -1,5 +1,5 @@
 import {readFile} from 'node:fs/promises'
-import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
+import {type APIRequestContext, devices, expect, type Page, test} from '@playwright/test'
 
 import {addScenario, control, failOnce, makeScenario} from './people'
 import {openPatients, seen} from './steps'
@@ -99,4 +99,18 @@ test('tags, colleagues, export and deletion belong to the patient on screen', as
   await page.getByRole('button', {name: 'Delete from Harbour'}).click()
   await page.getByRole('dialog').getByRole('button', {name: 'Delete', exact: true}).click()
   await expect(page.getByText('Elsa Nyström has been deleted from Harbour.')).toBeVisible()
+})
+
+test('a finger that just misses a tag still takes it away', async ({browser, request}) => {
+  const {amira} = await makeClinic(request)
+  const {userAgent, viewport} = devices['Pixel 7']
+  const phone = await browser.newPage({userAgent, viewport})
+  await openPatients(phone, amira)
+  await openDetails(phone, 'Elsa Nyström')
+  await phone.getByRole('textbox', {name: 'Tags'}).pressSequentially('knee ')
+  const box = await tags(phone).boundingBox()
+  if (!box) throw new Error('The tag isn’t there')
+  // Chromium would move a tap to what can be pressed nearby. Not every browser does.
+  await phone.mouse.click(box.x + 20, box.y - 5)
+  await expect(tags(phone)).toHaveCount(0)
 })

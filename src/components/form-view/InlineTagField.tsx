@@ -8,7 +8,7 @@ import {FieldText} from '@/core/theme/text'
 import {afterPress} from './after-press'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
-import {Tag} from './Tag'
+import {Tag, tagGaps} from './Tag'
 import {longestTag, useInlineTagInput} from './useInlineTagInput'
 
 interface Props {
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 8,
+    ...tagGaps,
     paddingVertical: 6,
     borderBottomWidth: 1,
     borderBottomColor: Transparent,

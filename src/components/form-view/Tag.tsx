@@ -1,10 +1,12 @@
 import X from 'lucide-react-native/icons/x'
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {ButtonStyleSheet} from '@/components/controls/ButtonStyleSheet'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
 import {SensitiveText} from '@/components/SensitiveText'
+import {isMobileOrTabletWeb} from '@/core/device/platform'
 import {DravonelBlack, GraphiteGrey, Grey} from '@/core/theme/colors'
+import {pressableHeight} from '@/core/theme/sizes'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 
@@ -35,16 +37,23 @@ export const Tag = ({tag, style, onRemove}: Props) => {
         {tag}
       </SensitiveText>
       {onRemove && <Icon of={X} size={16} color={DravonelBlack} style={styles.icon} />}
+      {/* Browsers know no `hitSlop`. */}
+      {onRemove && isMobileOrTabletWeb && <View style={styles.aroundFinger} />}
     </Pressable>
   )
 }
+
+const height = 32
+
+/** Between tags, whose lines stand far enough apart for fingers. */
+export const tagGaps = {columnGap: 8, rowGap: Math.max(8, pressableHeight(height) - height)}
 
 const styles = StyleSheet.create({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 32,
+    minHeight: height,
     maxWidth: '100%',
     paddingHorizontal: 12,
     borderRadius: 16,
@@ -52,5 +61,6 @@ const styles = StyleSheet.create({
   },
   text: {flexShrink: 1, ...NoteText, color: DravonelBlack},
   icon: {flexShrink: 0},
+  aroundFinger: {position: 'absolute', top: -6, bottom: -6, left: 0, right: 0},
   example: {color: GraphiteGrey},
 })

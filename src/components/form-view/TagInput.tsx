@@ -8,7 +8,7 @@ import {FieldLabel} from './FieldLabel'
 import {FieldNotes} from './FieldNotes'
 import {fieldSemantics} from './field-semantics'
 import {InputStyle} from './InputStyle'
-import {Tag} from './Tag'
+import {Tag, tagGaps} from './Tag'
 import {type TagInputOptions, useTagInput} from './useTagInput'
 
 interface Props extends TagInputOptions {
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
   field: {flex: 1, minWidth: 0, padding: 0},
   add: {minWidth: 44, paddingLeft: 12, justifyContent: 'center', alignItems: 'flex-end'},
   addText: {...ButtonText, color: Cerulean},
-  tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 12},
+  tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', ...tagGaps, marginTop: 12},
   example: {...NoteText, color: GraphiteGrey},
 })
