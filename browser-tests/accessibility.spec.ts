@@ -1,8 +1,8 @@
 import {AxeBuilder} from '@axe-core/playwright'
 import {expect, type Locator, type Page, test} from '@playwright/test'
 
-import type {Person} from './people'
-import {signIn} from './steps'
+import {addPatient, makePerson, type Person} from './people'
+import {openPatient, picture, signIn} from './steps'
 
 /** What to press on the screen before, and a text that shows when this one is there. */
 type Screen = [press: string | RegExp, text: string | RegExp]
@@ -163,4 +163,41 @@ test('whoever opens something by keyboard goes on at its title, and comes back t
   await control(page, 'Share').press('Enter')
   await control(page, shareMenu).press('Enter')
   await openAndReturn('Before and after your operation', 'Before and after your operation')
+})
+
+test('where a press by keyboard takes its button or row away, one goes on at that place', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  await addPatient(request, professional.workspaceId, {firstName: 'Per', lastName: 'Alm'})
+  const focused = page.locator(':focus')
+  const press = (name: string | RegExp) => control(page, name).press('Enter')
+
+  await openPatient(page, professional, 'Per Alm')
+  await press('Mark resolved')
+  // A second Enter must not take it back.
+  await expect(focused).toHaveText(/^Resolved conversation.*Mark unresolved$/)
+
+  await press('Notes')
+  for (const note of ['Eats well', 'Sleeps badly']) {
+    await press('New note')
+    await expect(focused).toHaveRole('textbox')
+    await page.keyboard.type(note)
+    await press('Done')
+    await expect(text(page, note)).toBeVisible()
+  }
+  await press(/Sleeps badly/)
+  await press('Delete')
+  await expect(focused).toContainText('Eats well')
+
+  await page.goto('/')
+  await press(/^Posts/)
+  await press('Add')
+  await press('Add image or video')
+  const chooser = page.waitForEvent('filechooser')
+  await press('Upload image or video')
+  await (await chooser).setFiles(picture)
+  await press('Done')
+  await expect(focused).toHaveText('Edit')
 })

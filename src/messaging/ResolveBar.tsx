@@ -1,15 +1,18 @@
 import CircleCheck from 'lucide-react-native/icons/circle-check'
+import {useEffect, useRef} from 'react'
 import {View} from 'react-native'
 import {Button} from '@/components/controls/Button'
 import {Pressable} from '@/components/controls/Pressable'
 import {LoadingModal} from '@/components/loading'
 import {SensitiveText} from '@/components/SensitiveText'
+import {isNative} from '@/core/device/platform'
 import {formatTimestamp} from '@/core/text/date-to-title'
 import {DravonelBlack, DravonelWhite, GraphiteGrey, Green, LightGrey2} from '@/core/theme/colors'
 import {WhiteColumn} from '@/core/theme/sizes'
 import {LabelText, NoteText, SmallText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {isFocusFree} from '@/navigation/is-focus-free'
 import {formatResolver} from './format-resolution'
 import {useResolveBar} from './useResolveBar'
 
@@ -18,10 +21,19 @@ export function ResolveBar() {
   const {isResolved, resolve, unresolve, isLoading, ...resolution} = useResolveBar()
   const translate = useTranslate()
   const styles = useStyles()
+  const bar = useRef<View>(null)
+
+  // The pressed button goes. A second Enter must not press the one that takes its place.
+  useEffect(() => {
+    if (!isLoading || isNative) return
+    return () => {
+      if (isFocusFree()) bar.current?.focus()
+    }
+  }, [isLoading])
 
   return (
     <>
-      <View style={[styles.bar, isResolved && styles.resolved]}>
+      <View ref={bar} tabIndex={-1} style={[styles.bar, isResolved && styles.resolved]}>
         {isResolved ? (
           <>
             <Resolution {...resolution} />
@@ -96,6 +108,7 @@ const useStyles = themedStyles(theme => ({
     borderBottomWidth: 1,
     borderBottomColor: LightGrey2,
     backgroundColor: theme.LighterColor2,
+    outlineOffset: -2,
   },
   resolved: {backgroundColor: DravonelWhite},
   /** Room for a long word. */

@@ -21,18 +21,19 @@ const about = (patient: Patient) => ({...patient, dvUuid: patient.individualId})
 export const getCaseNotesByUser = async (patient: Patient) =>
   (await caseNotesApi.getIndividualCaseNotesByOrganization(about(patient))).items
 
-const watchers = new Set<() => void>()
+type Watcher = (deletedId?: string) => void
+const watchers = new Set<Watcher>()
 
 /** Calls back when a note from here has been saved or deleted: its form may have been left before. */
-export const watchOwnChanges = (watcher: () => void) => {
+export const watchOwnChanges = (watcher: Watcher) => {
   watchers.add(watcher)
   return () => {
     watchers.delete(watcher)
   }
 }
 
-const tellWatchers = () => {
-  for (const watcher of watchers) watcher()
+const tellWatchers: Watcher = deletedId => {
+  for (const watcher of watchers) watcher(deletedId)
 }
 
 /** Notes tell their author by name only. */
@@ -64,5 +65,5 @@ export const getCaseNote = (patient: Patient, caseNoteUuid: string) =>
 
 export const deleteCaseNote = async (patient: Patient, caseNoteUuid: string) => {
   await caseNotesApi.deleteCaseNote({...about(patient), caseNoteUuid})
-  tellWatchers()
+  tellWatchers(caseNoteUuid)
 }

@@ -1,4 +1,6 @@
+import {useIsFocused} from '@react-navigation/native'
 import Eye from 'lucide-react-native/icons/eye'
+import {useRef} from 'react'
 import {FlatList, View} from 'react-native'
 
 import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
@@ -11,6 +13,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {useTranslate} from '@/core/translate'
 import {safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
+import {useReturningFocus} from '@/navigation/useReturningFocus'
 import {useStyles} from './CaseNotesStyle'
 import {NoteRow} from './NoteRow'
 import {useCaseNotes} from './useCaseNotes'
@@ -20,6 +23,8 @@ export function CaseNotes(props: ScreenProps) {
   const translate = useTranslate()
   const styles = useStyles()
   const {name, notes, hasFailed, load, onNew, onOpen} = useCaseNotes(props)
+  const screen = useRef<View>(null)
+  useReturningFocus(screen, useIsFocused(), true)
 
   const empty = () => {
     // An empty list would say that nobody has noted anything.
@@ -29,7 +34,7 @@ export function CaseNotes(props: ScreenProps) {
   }
 
   return (
-    <View style={styles.screen}>
+    <View ref={screen} style={styles.screen}>
       <Header
         title={translate('CASE_NOTES_TITLE')}
         subTitle={name}

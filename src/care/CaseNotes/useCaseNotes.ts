@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useRef, useState} from 'react'
+import {useCallback, useEffect, useRef, useState} from 'react'
 
 import type {CaseNote} from '@/api-clients/organizations/OrganizationIndividualCaseNotesApi'
 import {getCaseNotesByUser, watchOwnChanges} from '@/backend/care/case-notes'
@@ -31,6 +31,14 @@ export const useCaseNotes = ({navigation}: ScreenProps) => {
       load()
       return watchOwnChanges(load)
     }, [load]),
+  )
+  // Before somebody comes back from it to the list.
+  useEffect(
+    () =>
+      watchOwnChanges(deletedId =>
+        setNotes(notes => notes?.filter(({caseNoteId}) => caseNoteId !== deletedId)),
+      ),
+    [],
   )
 
   return {

@@ -1,4 +1,6 @@
+import {useIsFocused} from '@react-navigation/native'
 import ImagePlus from 'lucide-react-native/icons/image-plus'
+import {useRef} from 'react'
 import {Image, View} from 'react-native'
 
 import {Button} from '@/components/controls/Button'
@@ -11,6 +13,7 @@ import {readableOnWhite} from '@/core/theme/contrast'
 import {StrongText} from '@/core/theme/text'
 import {themedStyles} from '@/core/theme/themed-styles'
 import {useTranslate} from '@/core/translate'
+import {useReturningFocus} from '@/navigation/useReturningFocus'
 import type {EditedArticle} from './edited-article'
 
 interface Props {
@@ -25,23 +28,27 @@ export function MainMedia({article, hasFailed, onAddMedia, onUnplayable}: Props)
   const translate = useTranslate()
   const styles = useStyles()
   const {mainImage, mainVideo} = article
+  const place = useRef<View>(null)
+  useReturningFocus(place, useIsFocused(), true)
 
   if (!mainImage && !mainVideo) {
     return (
-      <PressArea
-        onPress={onAddMedia}
-        style={[styles.empty, hasFailed && styles.failed]}
-        hoveredGround={LightGrey}
-      >
-        <Icon of={ImagePlus} color={styles.text.color} />
-        <SensitiveText style={styles.text}>
-          {translate('ADD_POST_ADD_IMAGE_VIDEO_TEXT')}
-        </SensitiveText>
-      </PressArea>
+      <View ref={place}>
+        <PressArea
+          onPress={onAddMedia}
+          style={[styles.empty, hasFailed && styles.failed]}
+          hoveredGround={LightGrey}
+        >
+          <Icon of={ImagePlus} color={styles.text.color} />
+          <SensitiveText style={styles.text}>
+            {translate('ADD_POST_ADD_IMAGE_VIDEO_TEXT')}
+          </SensitiveText>
+        </PressArea>
+      </View>
     )
   }
   return (
-    <View style={styles.media}>
+    <View ref={place} style={styles.media}>
       {mainImage ? (
         <Image source={{uri: mainImage}} style={styles.picture} resizeMode="cover" />
       ) : (
