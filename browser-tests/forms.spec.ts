@@ -89,3 +89,20 @@ test('a patient reads a template that a professional has filled in', async ({
   await expect(seen(phone, 'Reason: A stiff knee')).toBeVisible()
   await expect(seen(phone, 'Please come ten minutes early.')).toBeVisible()
 })
+
+test('a template’s form stands still when its first letter is typed', async ({
+  page,
+  browser,
+  request,
+}) => {
+  await openSheet({page, browser, request}, 'Share template')
+  await page.getByRole('button', {name: 'Your appointment'}).click()
+  const field = page.getByRole('textbox', {name: 'Reason'})
+  await expect(field).toBeFocused()
+  // The sheet slides in.
+  await page.waitForTimeout(400)
+  const before = await field.boundingBox()
+  await page.keyboard.type('K')
+  await expect(page.getByRole('button', {name: 'Next'})).toBeEnabled()
+  expect(await field.boundingBox()).toEqual(before)
+})

@@ -18,6 +18,7 @@ export function FieldInput({field, autofocus, onChange}: Props) {
   const translate = useTranslate()
   const {name, dataType, fieldName, optional, value = ''} = field
   const label = {label: name, optional, optionalText: translate('SHARE_TEMPLATE_FIELD_OPTIONAL')}
+  const missing = optional ? undefined : translate('SHARE_TEMPLATE_FIELD_REQUIRED_ERROR')
 
   switch (dataType) {
     case 'text':
@@ -29,7 +30,8 @@ export function FieldInput({field, autofocus, onChange}: Props) {
           multiline={fieldName === MARKDOWN_BODY}
           value={value}
           onChangeText={onChange}
-          error={optional || value ? undefined : translate('SHARE_TEMPLATE_FIELD_REQUIRED_ERROR')}
+          error={value ? undefined : missing}
+          keepsRoomFor={missing}
         />
       )
     case 'date':

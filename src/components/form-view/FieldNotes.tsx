@@ -11,6 +11,8 @@ import {useNoteInSight} from './note-in-sight'
 
 export interface FieldNotesProps {
   error?: string
+  /** An error that goes with the first letter: what stands beneath stays in its place. */
+  keepsRoomFor?: string
   errorLinkText?: string
   errorLinkAction?: () => void
   info?: string
@@ -55,6 +57,7 @@ export const FieldNotes = ({
   id,
   errorTestID,
   error,
+  keepsRoomFor,
   errorLinkText,
   errorLinkAction,
   info,
@@ -72,12 +75,18 @@ export const FieldNotes = ({
         testID={errorTestID}
       />
     )}
+    {!error && !!keepsRoomFor && (
+      <View aria-hidden style={styles.unseen}>
+        <Note isError text={keepsRoomFor} />
+      </View>
+    )}
     {!!info && <Note text={info} linkText={infoLinkText} onLinkPress={infoLinkAction} />}
   </View>
 )
 
 const styles = StyleSheet.create({
   note: {flexDirection: 'row', gap: 8, marginTop: 8},
+  unseen: {opacity: 0},
   icon: {marginTop: 1},
   text: {flex: 1, minWidth: 0, ...NoteText, color: GraphiteGrey},
   error: {fontFamily: 'opensans-semibold', color: RedStrong},
