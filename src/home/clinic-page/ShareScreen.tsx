@@ -28,13 +28,16 @@ import {useShare} from './useShare'
 export function ShareScreen(props: ScreenProps) {
   const {translate, ...share} = useShare(props)
   const {width, height} = useWindowDimensions()
+  // Held upright, a tablet would show the high picture so large that its faces lie outside.
+  const isUprightTablet = height > width && width >= 660
+  const isWide = width > height || isUprightTablet
 
   return (
     <FormView>
       <View style={styles.ground}>
         <Picture
-          source={height > width ? clinicCover : clinicCoverWide}
-          style={[styles.people, width > height && styles.wide]}
+          source={isWide ? clinicCoverWide : clinicCover}
+          style={[styles.people, isWide && styles.wide, isUprightTablet && styles.narrower]}
           isCover
         />
       </View>
@@ -123,6 +126,8 @@ const styles = StyleSheet.create({
   people: {width: '100%', height: '100%'},
   /** Any larger, and the panel below would cover their faces. */
   wide: {maxWidth: 1280, maxHeight: 800},
+  /** Two of the four people, whole. */
+  narrower: {maxWidth: 780},
   header: {backgroundColor: Transparent},
   content: {flexGrow: 1},
   preview: {alignSelf: 'center', width: 211, height: 240, marginBottom: 12},
