@@ -143,3 +143,16 @@ test('a phone’s own bars lie over nothing that one presses', async ({page, req
   await page.getByRole('button', {name: 'Share', exact: true}).click()
   await expectClear(page.getByRole('button', {name: 'Cancel'}))
 })
+
+test('with larger text, one still sees two lines of what one writes', async ({page, request}) => {
+  const {amira} = await makeClinic(request)
+  await openPatients(page, amira)
+  await openChat(page, 'Elsa Patient')
+  const {line, room} = await field(page).evaluate(element => {
+    const line = 2 * Number.parseFloat(getComputedStyle(element).lineHeight)
+    element.style.lineHeight = `${line}px`
+    return {line, room: element.clientHeight}
+  })
+  expect(line).toBeGreaterThan(40)
+  expect(room).toBeGreaterThanOrEqual(2 * line)
+})

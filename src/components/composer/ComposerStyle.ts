@@ -12,7 +12,10 @@ import {
 import {InputBottomPaddingAboveTabBar, InputBottomPaddingNoTabBar} from '@/core/theme/sizes'
 import {BodyText} from '@/core/theme/text'
 
-/** Unlike a padding, a border doesn't scroll with the text: whole lines stay visible. */
+/**
+ * Unlike a padding, a border doesn't scroll with the text: whole lines stay visible. Without a height of its own, the field
+ * has two of them, however large people read.
+ */
 const edgesForLongTexts = {
   paddingVertical: 0,
   borderColor: Transparent,
@@ -55,7 +58,7 @@ export const ComposerStyle = StyleSheet.create({
     backgroundColor: LightGrey,
     ...BodyText,
     color: DravonelBlack,
-    ...(isWeb ? {height: 70, ...edgesForLongTexts} : phoneEdge),
+    ...(isWeb ? edgesForLongTexts : phoneEdge),
   },
   focused: {backgroundColor: DravonelWhite, ...(isNative && {borderColor: Cerulean})},
   resting: {opacity: 0.4, outlineWidth: 0},
