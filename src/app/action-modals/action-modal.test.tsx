@@ -1,4 +1,4 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react'
+import {act, createEvent, fireEvent, screen, waitFor} from '@testing-library/react'
 import type {SheetParams} from '@/components/action-modal/action-modal-props'
 import {showActionModal} from '@/components/action-modal/show-action-modal'
 import {useShowActionModal} from '@/components/action-modal/useShowActionModal'
@@ -68,14 +68,21 @@ test('an answer whose opener has left does not answer the next modal', async () 
 })
 
 test.each([
-  [{}, 1],
-  [{disableBackdropClose: true}, 0],
-])('with %o, a press beside the sheet closes %i modal', async (params, closed) => {
+  ['a press', {}, 1, 1],
+  ['a press that may not close it', {disableBackdropClose: true}, 1, 0],
+  ['the second half of the press that opened it', {}, 2, 0],
+])('%s, beside the sheet', async (_, params, detail, closed) => {
   const {onEnd} = await setUp(params)
   await open()
   const backdrop = screen.getByTestId('backdrop')
   fireEvent.mouseDown(backdrop, {button: 0, buttons: 1})
   fireEvent.mouseUp(backdrop, {button: 0})
+  await act(async () => {})
+  // Closed before the click, it would leave that to what lies beneath.
+  expect(onEnd).not.toHaveBeenCalled()
+  const click = createEvent.click(backdrop, {detail})
+  Object.defineProperty(click, 'pointerType', {value: 'mouse'})
+  fireEvent(backdrop, click)
   await act(async () => {})
   expect(onEnd).toHaveBeenCalledTimes(closed)
 })

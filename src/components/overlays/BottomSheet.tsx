@@ -1,7 +1,8 @@
 import {type ReactNode, useRef, useState} from 'react'
-import {Animated, type GestureResponderEvent, PanResponder, StyleSheet, View} from 'react-native'
+import {Animated, type GestureResponderEvent, PanResponder, StyleSheet} from 'react-native'
 
 import {AboveKeyboard} from '@/components/AboveKeyboard'
+import {Pressable} from '@/components/controls/Pressable'
 import {useSafeAreaTop} from '@/components/safe-area'
 import {isMobileOrTabletWeb, isNative, isWeb} from '@/core/device/platform'
 import {BlackOpacity50} from '@/core/theme/colors'
@@ -77,11 +78,13 @@ export function BottomSheet({
     >
       <AboveKeyboard style={[styles.fill, {paddingTop: useSafeAreaTop()}]}>
         {/* No button: Escape does the same for the keyboard. */}
-        <View
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
           testID="backdrop"
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => closeOnBackdrop}
-          onResponderRelease={onClose}
+          disabled={!closeOnBackdrop}
+          onPress={onClose}
+          style={styles.ground}
         />
         <Animated.View {...panHandlers} style={[styles.sheet, {transform: [{translateY: offset}]}]}>
           {children}
@@ -93,6 +96,7 @@ export function BottomSheet({
 
 const styles = StyleSheet.create({
   fill: {flex: 1, justifyContent: 'flex-end'},
+  ground: {...StyleSheet.absoluteFill, cursor: 'auto'},
   /** A high panel gives way to the keyboard. */
   sheet: {flexShrink: 1},
 })
