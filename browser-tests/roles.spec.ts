@@ -69,6 +69,14 @@ test('a professional joins a further clinic from the side menu', async ({page, r
   await expect(invitation).toHaveCount(0)
 })
 
+test('the side menu stays when a double click has opened it', async ({page, request}) => {
+  await signIn(page, await makePerson(request, 'REPRESENTATIVE'))
+  await page.getByRole('button', {name: 'Workspaces'}).dblclick()
+  // The second half had closed it as it came.
+  await page.waitForTimeout(500)
+  await page.getByRole('button', {name: 'Close'}).first().click({timeout: 5_000})
+})
+
 test.describe('in a phone browser', () => {
   const viewport = {width: 390, height: 844}
   test.use({viewport, isMobile: true})

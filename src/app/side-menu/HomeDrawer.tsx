@@ -1,7 +1,8 @@
 import {createDrawerNavigator, useDrawerStatus} from '@react-navigation/drawer'
-import type {ParamListBase} from '@react-navigation/native'
+import {DrawerActions, type ParamListBase, useNavigation} from '@react-navigation/native'
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {Pressable} from '@/components/controls/Pressable'
 import {timeout} from '@/core/async/timeout'
 import {isWeb} from '@/core/device/platform'
 import {DarkBlue} from '@/core/theme/colors'
@@ -21,11 +22,25 @@ const useDrawerTypeWorkaround = () => {
 }
 
 /** While the menu is open, the page beside it is only there to be pressed. */
-const Page = ({children}: {children: ReactNode}) => (
-  <View inert={useDrawerStatus() === 'open'} style={styles.page}>
-    {children}
-  </View>
-)
+function Page({children}: {children: ReactNode}) {
+  const navigation = useNavigation()
+  const isOpen = useDrawerStatus() === 'open'
+  return (
+    <>
+      <View inert={isOpen} style={styles.page}>
+        {children}
+      </View>
+      {isOpen && (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => navigation.dispatch(DrawerActions.closeDrawer())}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </>
+  )
+}
 
 /** A role's home: its tabs, and the side menu. */
 export function HomeDrawer({name, tabs}: {name: string; tabs: ComponentType}) {
@@ -43,6 +58,8 @@ export function HomeDrawer({name, tabs}: {name: string; tabs: ComponentType}) {
           drawerType,
           drawerStyle: {width: SideMenuWidth, backgroundColor: DarkBlue},
           overlayColor: 'rgba(0, 0, 0, 0.35)',
+          // Its button knows nothing of double presses: the second half would close what the first has opened.
+          overlayStyle: isWeb && {pointerEvents: 'none'},
           overlayAccessibilityLabel: translate('GENERIC_CLOSE'),
         }}
       >

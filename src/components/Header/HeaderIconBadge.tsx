@@ -27,7 +27,7 @@ export function HeaderIconBadge() {
       <Touchable
         aria-label={count ? `${name}, ${translate('GENERIC_UNREAD_COUNT', {count})}` : name}
         hitSlop={{top: 16, bottom: 16, left: 10, right: 16}}
-        onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+        onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
         style={styles.button}
       >
         <WorkspaceTile name={workspaceName} logo={logo} />
