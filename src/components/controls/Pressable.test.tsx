@@ -23,7 +23,7 @@ test.each([
   expect(pressing).toEqual(keys)
 })
 
-const tap = (pageY: number) => ({detail: 1, pointerType: 'touch', pageY})
+const tap = (pageY: number, more = {}) => ({detail: 1, pointerType: 'touch', pageY, ...more})
 test.each([
   ['a double click', 'button', [{detail: 1}, {detail: 2}], 0, 'AA'],
   [
@@ -34,6 +34,13 @@ test.each([
     'A',
   ],
   ['a double tap that has done so', 'button', [tap(100), tap(105)], 1, 'A'],
+  [
+    'two taps that a slow phone hears at once',
+    'button',
+    [tap(400, {timeStamp: 1e9}), tap(405, {timeStamp: 1e9 + 900})],
+    1,
+    'AB',
+  ],
   ['a tap on the next row', 'button', [tap(200), tap(260)], 1, 'AB'],
   ['Enter on one row and then on the next', 'button', [{detail: 0}, {detail: 0}], 1, 'AB'],
   ['a double click on a box', 'checkbox', [{detail: 1}, {detail: 2}], 0, 'A'],

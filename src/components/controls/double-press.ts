@@ -4,6 +4,9 @@ interface Press {
   pointerType?: string
   pageX?: number
   pageY?: number
+  /** When it happened, on a clock of its own: a slow phone may hear of it much later. So do browsers, and phones. */
+  timeStamp?: number
+  timestamp?: number
 }
 
 const LONGEST_PAUSE = 500
@@ -12,11 +15,14 @@ const FINGERTIP = 24
 let last = {target: '', at: 0, x: 0, y: 0}
 
 /** Browsers count the clicks of a mouse. Those of a finger follow each other at one place. */
-const isSecondHalf = ({detail, pointerType, pageX = Number.NaN, pageY = Number.NaN}: Press) => {
+const isSecondHalf = (
+  {detail, pointerType, pageX = Number.NaN, pageY = Number.NaN}: Press,
+  at: number,
+) => {
   if (detail === 0) return false
   if (pointerType === 'mouse') return Number(detail) > 1
   const isNear = Math.hypot(pageX - last.x, pageY - last.y) < FINGERTIP
-  return isNear && Date.now() - last.at < LONGEST_PAUSE
+  return isNear && at - last.at < LONGEST_PAUSE
 }
 
 /**
@@ -24,9 +30,9 @@ const isSecondHalf = ({detail, pointerType, pageX = Number.NaN, pageY = Number.N
  * room for this.
  */
 export const notePress = (target: string, press: Press) => {
-  const isSecond = isSecondHalf(press)
+  const {pageX: x = 0, pageY: y = 0, timeStamp, timestamp: at = timeStamp ?? 0} = press
+  const isSecond = isSecondHalf(press, at)
   const isStray = isSecond && target !== last.target
-  const {pageX: x = 0, pageY: y = 0} = press
-  last = {target: isStray ? last.target : target, at: Date.now(), x, y}
+  last = {target: isStray ? last.target : target, at, x, y}
   return {isSecond, isStray}
 }
