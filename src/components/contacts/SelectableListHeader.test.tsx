@@ -1,4 +1,5 @@
 import {fireEvent, render, screen} from '@testing-library/react'
+import {useState} from 'react'
 
 import {SelectableListHeader} from './SelectableListHeader'
 
@@ -29,4 +30,36 @@ test.each([
   expect(button?.textContent).toBe(action)
   if (button) fireEvent.click(button)
   expect(done.mock.calls).toEqual(action ? [[action]] : [])
+})
+
+function Header({done}: {done: (action: string) => void}) {
+  const [selectedCount, setCount] = useState(0)
+  const choose = (action: string, count: number) => () => {
+    done(action)
+    setCount(count)
+  }
+  return (
+    <SelectableListHeader
+      translate={key => key}
+      filteredCount={3}
+      totalCount={3}
+      selectedCount={selectedCount}
+      headerSubtitles={{all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}}
+      selectAll={choose(select, 3)}
+      unselectAll={choose(unselect, 0)}
+    />
+  )
+}
+
+test.each([
+  ['a double tap', 1, [[select]]],
+  ['Enter, pressed twice', 0, [[select], [unselect]]],
+])('%s on the button that changes its meaning', (_, detail, calls) => {
+  const done = vi.fn()
+  render(<Header done={done} />)
+  const button = screen.getByRole('button')
+  for (const _half of [1, 2]) fireEvent.click(button, {detail, clientX: 100})
+  expect(done.mock.calls).toEqual(calls)
+  // Whoever uses the keyboard goes on there.
+  expect(screen.getByRole('button')).toBe(button)
 })

@@ -37,6 +37,9 @@ export function SelectableListHeader({
   const offersSelect = !disableSelectAll && !areAllSelected
   const offersUnselect =
     selectedCount > 0 && (disableSelectAll ? selectedCount > 1 : areAllSelected)
+  const action = translate(
+    offersSelect ? 'BROADCAST_BUTTON_TITLE_SELECT_ALL' : 'BROADCAST_BUTTON_TITLE_DESELECT_ALL',
+  )
 
   return (
     <View style={styles.header}>
@@ -44,13 +47,13 @@ export function SelectableListHeader({
         {getHeaderText(counts)}
       </SensitiveText>
       {(offersSelect || offersUnselect) && (
-        <Touchable onPress={offersSelect ? selectAll : unselectAll} style={styles.action}>
+        <Touchable
+          aria-label={action}
+          onPress={offersSelect ? selectAll : unselectAll}
+          style={styles.action}
+        >
           <SensitiveText numberOfLines={1} style={styles.actionName}>
-            {translate(
-              offersSelect
-                ? 'BROADCAST_BUTTON_TITLE_SELECT_ALL'
-                : 'BROADCAST_BUTTON_TITLE_DESELECT_ALL',
-            )}
+            {action}
           </SensitiveText>
         </Touchable>
       )}

@@ -34,11 +34,12 @@ const keepTextUnmarked = () => {
 
 /** All that can be pressed is one of these: a button, unless `role` says otherwise. */
 export function Pressable(props: Props) {
-  const {role = '', accessible = true, disabled, onPress, onKeyDown} = props
+  const {role = '', accessible = true, disabled, onPress, onKeyDown, 'aria-label': name} = props
   const id = useId()
 
   const press: Props['onPress'] = event => {
-    const {isSecond, isStray} = notePress(id, event.nativeEvent ?? {})
+    // "Select all" that becomes "Deselect" is another button, which the second half must not press.
+    const {isSecond, isStray} = notePress(`${id} ${name}`, event.nativeEvent ?? {})
     // Whoever double-clicks a box wants it ticked, not ticked and cleared.
     if (isStray || (isSecond && role === 'checkbox')) return
     if (isWeb) keepTextUnmarked()
