@@ -2,15 +2,18 @@ import {renderHook} from '@testing-library/react'
 
 import {useJustMoved} from './useJustMoved'
 
+/** Before any banner of another test. */
+const longAgo = 1e6
+
 test.each([
-  ['has been there for a while', ['abc', 'bac'], '', 300, ''],
-  ['has just taken the place of another', ['abc', 'bac'], '', 100, 'ba'],
+  ['has been there for a while', ['abc', 'bac'], '', 600, ''],
+  ['has just taken the place of another', ['abc', 'bac'], '', 400, 'ba'],
   ['is still where it was after a second refresh', ['abc', 'bac', 'bac'], '', 100, 'ba'],
   ['was pushed down by a new one', ['ab', 'cab'], '', 0, 'ca'],
   ['comes with the first load', ['', 'abc'], '', 0, ''],
   ['was searched for', ['abc', 'cb'], 'c', 0, ''],
 ])('a row that %s', (_, [first = '', ...later], wish, pause, moved) => {
-  vi.useFakeTimers()
+  vi.useFakeTimers({now: longAgo})
   const {result, rerender} = renderHook(props => useJustMoved([...props.rows], props.wish), {
     initialProps: {rows: first, wish: ''},
   })
@@ -18,5 +21,19 @@ test.each([
   vi.advanceTimersByTime(pause)
   const rows = [...(later.at(-1) ?? '')]
   expect(rows.filter(result.current.hasJustMoved).join('')).toBe(moved)
+  vi.useRealTimers()
+})
+
+test.each([
+  ['just now', 900, 'abcd'],
+  ['for a while', 1_100, ''],
+])('rows that have been back from a search %s', (_, pause, moved) => {
+  vi.useFakeTimers({now: longAgo})
+  const {result, rerender} = renderHook(props => useJustMoved([...props.rows], props.search), {
+    initialProps: {rows: 'ac', search: 'a'},
+  })
+  rerender({rows: 'abcd', search: ''})
+  vi.advanceTimersByTime(pause)
+  expect([...'abcd'].filter(result.current.hasJustMoved).join('')).toBe(moved)
   vi.useRealTimers()
 })

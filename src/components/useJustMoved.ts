@@ -1,33 +1,56 @@
-import {useRef} from 'react'
+import {NavigationRouteContext} from '@react-navigation/native'
+import {createContext, use, useLayoutEffect, useRef} from 'react'
 import type {PointerEvent} from 'react-native'
 
 /** People need so long to see that a row has moved. */
-const REACTION_TIME = 200
+const REACTION_TIME = 500
+/** And so long to find their way when their choice has ended the search, and everybody is back. */
+const RETURN_TIME = 1_000
+
+let lastShift: {screen?: string; at: number} = {at: 0}
+/** Called when something above the lists of a screen comes or goes. */
+export const noteShift = (screen?: string) => {
+  lastShift = {screen, at: Date.now()}
+}
+
+/** For the rows of a list that knows: whether the one of this key has just moved. */
+export const JustMoved = createContext((_key: string): boolean => false)
 
 const isOrderNew = (last: string[], next: string[]) =>
   last.length !== next.length || last.some((key, index) => key !== next[index])
 
 /**
  * News sort a list anew: a message that of the patients. Whoever presses at that moment means the row that stood there
- * before. Gives a function that knows whether a row has taken another's place just now. `wish` tells which list is to be
- * seen: another one is meant to have other rows.
+ * before. Gives a function that knows whether a row has taken another's place just now. Those that a search finds are
+ * meant to be others.
  */
-export const useJustMoved = (keys: string[], wish = '') => {
-  const rows = useRef({keys, wish, before: keys, movedAt: 0, enteredAt: 0})
-  const {current} = rows
-  if (current.wish !== wish) Object.assign(current, {wish, movedAt: 0})
-  else if (isOrderNew(current.keys, keys)) {
-    if (Date.now() - current.movedAt >= REACTION_TIME) current.before = current.keys
-    current.movedAt = Date.now()
-  }
-  current.keys = keys
+export const useJustMoved = (keys: string[], search = '') => {
+  const screen = use(NavigationRouteContext)?.key
+  const rows = useRef({keys, search, before: keys, movedAt: 0, pause: 0, enteredAt: 0})
+  // Once they are drawn, which takes a slow phone its time.
+  useLayoutEffect(() => {
+    const {current} = rows
+    const isOtherSearch = current.search !== search
+    if (isOtherSearch && search) current.pause = 0
+    else if (isOtherSearch || isOrderNew(current.keys, keys)) {
+      if (Date.now() - current.movedAt >= current.pause) current.before = current.keys
+      current.movedAt = Date.now()
+      current.pause = isOtherSearch ? RETURN_TIME : REACTION_TIME
+    }
+    Object.assign(current, {keys, search})
+  })
 
   const hasJustMoved = useRef((key: string) => {
-    const {before, movedAt, enteredAt} = rows.current
-    // Whoever comes with the mouse after that has seen where to go.
-    if (enteredAt > movedAt || Date.now() - movedAt >= REACTION_TIME) return false
+    const {before, movedAt, pause, enteredAt} = rows.current
+    const now = Date.now()
+    // Whoever comes with the mouse after that has seen where to go. The clock may have been set back since.
+    const isNew = (time: number, pause: number) =>
+      time >= enteredAt && time <= now && now - time < pause
+    if (lastShift.screen === screen && isNew(lastShift.at, REACTION_TIME)) return true
+    if (!isNew(movedAt, pause)) return false
     const last = before[rows.current.keys.indexOf(key)]
-    return last !== undefined && last !== key
+    // After a search the list is at its top again, so that nobody stands where they stood.
+    return pause === RETURN_TIME || (last !== undefined && last !== key)
   }).current
 
   return {

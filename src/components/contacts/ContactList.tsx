@@ -2,6 +2,7 @@ import {LegendList, type LegendListProps, type LegendListRef} from '@legendapp/l
 import {StyleSheet} from 'react-native'
 
 import {sortRowsOnTab} from '@/components/sort-rows'
+import {JustMoved, useJustMoved} from '@/components/useJustMoved'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
 import type {Contact} from '@/state/records/contact'
@@ -27,25 +28,32 @@ interface Props
  */
 export const ContactList = ({contacts, search, contentContainerStyle, ...props}: Props) => {
   const list = useTopOfSearch<LegendListRef>(search)
+  const {hasJustMoved, onPointerEnter} = useJustMoved(
+    contacts.map(({id}) => id),
+    search,
+  )
   return (
-    <LegendList
-      {...props}
-      {...sortRowsOnTab(list)}
-      ref={list}
-      data={contacts}
-      // What is selected, for example: a new function may draw the same people differently.
-      extraData={props.renderItem}
-      keyExtractor={({id}) => id}
-      estimatedItemSize={92}
-      style={styles.list}
-      contentContainerStyle={[styles.content, contentContainerStyle]}
-      ListHeaderComponentStyle={styles.part}
-      ListFooterComponentStyle={styles.part}
-      keyboardShouldPersistTaps="handled"
-      // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
-      keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
-      showsVerticalScrollIndicator={isWeb && !isMobileWeb}
-    />
+    <JustMoved value={hasJustMoved}>
+      <LegendList
+        {...props}
+        {...sortRowsOnTab(list)}
+        onPointerEnter={onPointerEnter}
+        ref={list}
+        data={contacts}
+        // What is selected, for example: a new function may draw the same people differently.
+        extraData={props.renderItem}
+        keyExtractor={({id}) => id}
+        estimatedItemSize={92}
+        style={styles.list}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        ListHeaderComponentStyle={styles.part}
+        ListFooterComponentStyle={styles.part}
+        keyboardShouldPersistTaps="handled"
+        // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
+        keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
+        showsVerticalScrollIndicator={isWeb && !isMobileWeb}
+      />
+    </JustMoved>
   )
 }
 

@@ -1,7 +1,8 @@
-import {memo, useEffect, useRef} from 'react'
+import {memo, use, useEffect, useRef} from 'react'
 import {View} from 'react-native'
 
 import {CheckBoxIcon} from '@/components/controls/CheckBoxIcon'
+import {JustMoved} from '@/components/useJustMoved'
 import type {Contact} from '@/state/records/contact'
 import {type ContactDisplayOptions, ContactItem} from './ContactItem'
 import {ContactItemStyle as styles} from './ContactItemStyle'
@@ -41,8 +42,10 @@ export function SelectableContactItem(props: Props) {
   useEffect(() => {
     latest.current = props
   })
+  const hasJustMoved = use(JustMoved)
   const onPress = () => {
     const {contact, selected, handleSelect, handleUnselect} = latest.current
+    if (hasJustMoved(contact.id)) return
     const toggle = selected ? handleUnselect : handleSelect
     toggle(contact)
   }

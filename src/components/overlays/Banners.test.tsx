@@ -1,8 +1,10 @@
+import {NavigationRouteContext} from '@react-navigation/native'
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 
 import {ViolatedInvariantError} from '@/backend/guards/invariants'
+import {useJustMoved} from '@/components/useJustMoved'
 import {noOps} from '@/core/async/do-nothing'
 import {configureI18n, type TextKey} from '@/core/translate'
 import {resetApp} from '@/state/store/root-reducer'
@@ -13,6 +15,10 @@ import {useAttempt} from './useAttempt'
 
 const store = configureStore()
 const inStore = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+
+const onOtherScreen = ({children}: {children: ReactNode}) => (
+  <NavigationRouteContext value={{key: 'other', name: 'Other'}}>{children}</NavigationRouteContext>
+)
 
 const show = (banner: Partial<Banner> = {}, individualId?: string) =>
   render(
@@ -37,6 +43,25 @@ beforeEach(() => {
 })
 afterEach(() => {
   vi.useRealTimers()
+})
+
+test('rows below a banner take no press for a moment when it comes, and when it goes', () => {
+  // Before any banner of another test.
+  vi.setSystemTime(1e6)
+  const drawList = (wrapper?: typeof onOtherScreen) =>
+    renderHook(() => useJustMoved(['elsa']), {wrapper}).result.current
+  const [list, other] = [drawList(), drawList(onOtherScreen)]
+  const isMoved = () => list.hasJustMoved('elsa')
+  show()
+  wait(1_000)
+  expect(isMoved()).toBe(false)
+  raise()
+  expect(isMoved()).toBe(true)
+  expect(other.hasJustMoved('elsa')).toBe(false)
+  wait(5_999)
+  expect(isMoved()).toBe(false)
+  wait(1)
+  expect(isMoved()).toBe(true)
 })
 
 test.each([

@@ -1,11 +1,13 @@
+import {NavigationRouteContext} from '@react-navigation/native'
 import X from 'lucide-react-native/icons/x'
-import {useCallback, useLayoutEffect} from 'react'
+import {use, useCallback, useLayoutEffect} from 'react'
 import {View} from 'react-native'
 import {useDispatch, useSelector} from 'react-redux'
 
 import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
+import {noteShift} from '@/components/useJustMoved'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_CHANGED_MEANWHILE} from '@/core/settings/system-message-keys'
 import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors'
@@ -97,6 +99,7 @@ function RaisedBanner({
   const styles = useStyles()
   const {times} = useSelector(selectSystemMessage)
   const failures = look === 'error' && times[messageKey]
+  const screen = use(NavigationRouteContext)?.key
   const hide = useCallback(() => {
     dispatch(hideSystemMessage(messageKey))
   }, [dispatch, messageKey])
@@ -107,6 +110,11 @@ function RaisedBanner({
     const timer = setTimeout(hide, dissolveAfter)
     return () => clearTimeout(timer)
   }, [hide, stays, dissolveAfter, failures])
+  // What stands beneath moves at both.
+  useLayoutEffect(() => {
+    noteShift(screen)
+    return () => noteShift(screen)
+  }, [screen])
   // With its screen, whatever time is left.
   useLayoutEffect(() => hide, [hide])
 

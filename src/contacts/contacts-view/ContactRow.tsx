@@ -1,7 +1,8 @@
 import {useNavigation} from '@react-navigation/native'
-import {type ComponentType, memo} from 'react'
+import {type ComponentType, memo, use} from 'react'
 import {useStore} from 'react-redux'
 
+import {JustMoved} from '@/components/useJustMoved'
 import type {Navigation} from '@/navigation/types'
 import type {Contact} from '@/state/records/contact'
 import type {AppStore} from '@/state/store/store-access'
@@ -13,11 +14,6 @@ import {ContactItemNotInvited, ContactItemPending, ContactItemSignedIn} from './
 export interface RowProps {
   contact: Contact
   handlePress: (contact: Contact) => void
-}
-
-interface Props {
-  contact: Contact
-  hasJustMoved: (id: string) => boolean
 }
 
 interface Sort {
@@ -40,9 +36,10 @@ const sortOf = ({type, signedIn, invited}: Contact): Sort => {
 
 /** Somebody on one of the lists, and what a press on them opens. */
 export const ContactRow = memo(
-  ({contact, hasJustMoved}: Props) => {
+  ({contact}: {contact: Contact}) => {
     const navigation = useNavigation<Navigation>()
     const store = useStore() as AppStore
+    const hasJustMoved = use(JustMoved)
     const {Row, open} = sortOf(contact)
     const onPress = (drawn: Contact) => {
       if (!hasJustMoved(drawn.id)) open(drawn, navigation, store)

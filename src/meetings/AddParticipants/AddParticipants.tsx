@@ -73,6 +73,7 @@ function Picker(props: Props) {
       />
       <SectionList
         ref={list}
+        onPointerEnter={picker.onPointerEnter}
         sections={picker.listData}
         keyExtractor={({id}) => id}
         stickySectionHeadersEnabled={false}

@@ -4,6 +4,7 @@ import {useDispatch, useSelector} from 'react-redux'
 import {type Appointment, changeAppointment, findParticipants} from '@/backend/meetings/appointment'
 import {getHeaderText} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
+import {useJustMoved} from '@/components/useJustMoved'
 import {MAX_MEETING_PARTICIPANTS_COUNT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED} from '@/core/settings/system-message-keys'
 import {useTranslate} from '@/core/translate'
@@ -58,6 +59,10 @@ export const useAddParticipants = ({navigation, form}: Props) => {
     {title: translate('NEW_MEETING_SECTION_HEADER_PARTICIPANTS'), data: participants},
     {title: candidatesTitle, data: shown},
   ].filter(({data}) => data.length > 0)
+  const {hasJustMoved, onPointerEnter} = useJustMoved(
+    listData.flatMap(({data}) => data.map(({id}) => id)),
+    query,
+  )
 
   const keepSelection = () => form.write(changeAppointment(appointment, {participants: chosenIds}))
 
@@ -65,6 +70,7 @@ export const useAddParticipants = ({navigation, form}: Props) => {
     query,
     setQuery,
     listData,
+    onPointerEnter,
     selectedContactsByPhone: mapPhoneNumbersToContacts(selection),
     manuallyAddedGuestsByPhone: mapPhoneNumbersToContacts(guests),
     selectedCount: chosenIds.length,
@@ -76,13 +82,15 @@ export const useAddParticipants = ({navigation, form}: Props) => {
       participants.length === 0 && candidates.length === 1 && candidates[0]?.zuvoTeam === true,
 
     selectContact({id}: Contact) {
+      if (hasJustMoved(id)) return
       if (withinSelectedContactsLimit) choose([...chosenIds, id])
       else dispatch(showSystemMessage(SYSTEM_MESSAGE_VIDEO_CALL_PARTICIPANTS_LIMIT_REACHED))
       setQuery('')
     },
-    unselectContact({phoneNumber}: Contact) {
+    unselectContact({id, phoneNumber}: Contact) {
+      if (hasJustMoved(id)) return
       const unselected = selection.filter(person => person.phoneNumber === phoneNumber)
-      choose(chosenIds.filter(id => unselected.every(person => person.id !== id)))
+      choose(chosenIds.filter(chosen => unselected.every(person => person.id !== chosen)))
       setQuery('')
     },
     save() {
