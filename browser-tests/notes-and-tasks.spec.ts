@@ -1,5 +1,5 @@
 import {expect, test} from '@playwright/test'
-import {addPatient, control, failOnce, makePerson} from './people'
+import {addPatient, callAs, control, failOnce, makePerson} from './people'
 import {openPatient, openPatients, seen} from './steps'
 
 test('a note on a patient survives a failure, and ends when it is left', async ({
@@ -71,4 +71,30 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   await expect(seen(page, 'Error. Try again.')).toBeVisible()
   await page.getByRole('button', {name: 'Delete'}).click({timeout: 5_000})
   await expect(page).toHaveURL(/\/pro\/home$/)
+})
+
+test('tasks keep their places while somebody ticks them, and are sorted afterwards', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const {id, workspaceId} = professional
+  const post = await callAs(request, professional)
+  for (const description of ['Fax', 'Write', 'Call', 'Order']) {
+    await post(`/organizations/${workspaceId}/representatives/${id}/tasks`, {description})
+  }
+  await openPatients(page, professional)
+  await page.goto('/tasks')
+  const boxes = page.getByRole('checkbox')
+  await expect(boxes).toHaveCount(4)
+  const [first, third] = [await boxes.nth(0).boundingBox(), await boxes.nth(2).boundingBox()]
+  for (const box of [first, third]) {
+    const {x = 0, y = 0} = box ?? {}
+    await page.mouse.click(x + 20, y + 20)
+    await expect(page.getByRole('progressbar')).toHaveCount(0)
+    await page.waitForTimeout(300)
+  }
+  await expect(seen(page, 'Completed (2)')).toBeVisible()
+  const names = await boxes.evaluateAll(all => all.map(box => box.getAttribute('aria-label')))
+  expect(names).toEqual(['Call', 'Fax', 'Write', 'Order'])
 })

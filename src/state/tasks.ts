@@ -19,9 +19,6 @@ export const tasksSuccess = (tasks: TaskDto[]) => ({type: 'TASKS_SUCCESS', paylo
 export const tasksError = () => ({type: 'TASKS_ERROR'})
 
 export const selectTasksState = (state: RootState) => state.tasks
-export const selectUncompletedTasks = createSelector(selectTasksState, state =>
-  state.status === 'ok' ? state.tasks.filter(({complete}) => !complete) : [],
-)
-export const selectCompletedTasks = createSelector(selectTasksState, state =>
-  state.status === 'ok' ? state.tasks.filter(({complete}) => complete) : [],
+export const selectTasks = createSelector(selectTasksState, state =>
+  state.status === 'ok' ? state.tasks : [],
 )

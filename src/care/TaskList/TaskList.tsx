@@ -11,6 +11,7 @@ import {LoadingSpinner} from '@/components/loading'
 import {TryAgain} from '@/components/loading/TryAgain'
 import {Banners, errorBanner} from '@/components/overlays/Banners'
 import {SensitiveText} from '@/components/SensitiveText'
+import {useJustMoved} from '@/components/useJustMoved'
 import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message-keys'
 import {DravonelBlack, LightGrey} from '@/core/theme/colors'
 import {PageColumn, SideMargin} from '@/core/theme/sizes'
@@ -29,6 +30,14 @@ export function TaskList(props: ScreenProps) {
   const styles = useStyles()
   const {status, reload, completedTasks, uncompletedTasks, tasksInFlight, ...on} =
     useTaskList(props)
+  const sections = status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []
+  const {hasJustMoved, onPointerEnter} = useJustMoved(
+    // Words stand where there are no tasks.
+    sections.flatMap(({title, data}) => [
+      title,
+      ...(data.length ? data.map(({uuid}) => uuid) : ['']),
+    ]),
+  )
 
   return (
     <View style={styles.screen}>
@@ -39,16 +48,17 @@ export function TaskList(props: ScreenProps) {
       />
       <Banners items={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]} />
       <SectionList
-        sections={status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []}
+        sections={sections}
+        onPointerEnter={onPointerEnter}
         keyExtractor={({uuid}) => uuid}
         stickySectionHeadersEnabled={false}
         extraData={tasksInFlight}
         renderItem={({item}) => (
           <TaskItem
-            task={item}
+            task={on.findNewest(item)}
             isInFlight={tasksInFlight.includes(item.uuid)}
             onPress={on.onItemPress}
-            onToggle={on.onItemToggle}
+            onToggle={task => hasJustMoved(task.uuid) || on.onItemToggle(task)}
           />
         )}
         renderSectionHeader={({section: {title, data}}) =>

@@ -11,13 +11,26 @@ import {SYSTEM_MESSAGE_TASKS_GENERIC_ERROR} from '@/core/settings/system-message
 import {REPRESENTATIVES_TASK_CREATE, REPRESENTATIVES_TASK_EDIT} from '@/navigation/route-names'
 import type {ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
-import {selectCompletedTasks, selectTasksState, selectUncompletedTasks} from '@/state/tasks'
+import {selectTasks, selectTasksState} from '@/state/tasks'
+
+/** Whoever ticks several tasks needs no longer for the next. */
+const LONGEST_PAUSE = 1_500
 
 export const useTaskList = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
   const attempt = useAttempt()
   const {status} = useSelector(selectTasksState)
+  const tasks = useSelector(selectTasks)
   const [tasksInFlight, setTasksInFlight] = useState<string[]>([])
+  /** As they stood at the first tick. Sorted anew at each, others would lie where somebody ticks the next. */
+  const [held, hold] = useState<TaskDto[]>()
+  const placed = held ?? tasks
+
+  useEffect(() => {
+    if (!held || tasksInFlight.length) return
+    const timer = setTimeout(() => hold(undefined), LONGEST_PAUSE)
+    return () => clearTimeout(timer)
+  }, [held, tasksInFlight])
 
   useEffect(() => {
     fetchTasks(dispatch)
@@ -31,6 +44,7 @@ export const useTaskList = ({navigation}: ScreenProps) => {
   const onItemToggle = async ({uuid, complete}: TaskDto) => {
     const owner = taskOwner()
     if (!owner || tasksInFlight.includes(uuid)) return
+    hold(placed)
     setTasksInFlight(inFlight => [...inFlight, uuid])
     await attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, async () => {
       await updateTask({...owner, taskUuid: uuid, taskPatch: {complete: !complete}})
@@ -43,8 +57,9 @@ export const useTaskList = ({navigation}: ScreenProps) => {
   return {
     status,
     reload: () => fetchTasks(dispatch),
-    completedTasks: useSelector(selectCompletedTasks),
-    uncompletedTasks: useSelector(selectUncompletedTasks),
+    completedTasks: placed.filter(({complete}) => complete),
+    uncompletedTasks: placed.filter(({complete}) => !complete),
+    findNewest: (task: TaskDto) => tasks.find(({uuid}) => uuid === task.uuid) ?? task,
     tasksInFlight,
     onNewTask: () => navigation.navigate(REPRESENTATIVES_TASK_CREATE),
     onItemPress: ({uuid}: TaskDto) =>
