@@ -1,4 +1,5 @@
 import {isLocalPage, writeLoginCookie} from '@/core/device/login-cookie'
+import {openOnce} from '@/core/device/open-once'
 import {adminTool} from '@/core/settings/environment'
 
 /** Opens the workspace's forms in the web app where they are written, signed in by a cookie. */
@@ -9,9 +10,6 @@ export const openAdminTool = (
   const address = isLocalPage() ? adminTool('development') : adminTool()
   const [, ...domain] = new URL(address).hostname.split('.')
   writeLoginCookie(tokens, domain.join('.'))
-  window.open(
-    `${address}/organizations/${encodeURIComponent(organizationId)}/forms`,
-    '_blank',
-    'noopener',
-  )
+  const forms = `${address}/organizations/${encodeURIComponent(organizationId)}/forms`
+  openOnce(forms, () => window.open(forms, '_blank', 'noopener'))
 }

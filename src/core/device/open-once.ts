@@ -1,0 +1,10 @@
+const LONGEST_DOUBLE_PRESS = 500
+
+let last = {link: '', at: 0}
+
+/** Whoever double-clicks wants one window. */
+export const openOnce = (link: string, open: () => void) => {
+  const isSecondHalf = link === last.link && Date.now() - last.at < LONGEST_DOUBLE_PRESS
+  last = {link, at: Date.now()}
+  if (!isSecondHalf) open()
+}
