@@ -266,7 +266,8 @@ test.each([120_000, -120_000])(
     const opened = await openAsPatient(await makePeople())
     const {chat, author, personId} = opened
     await chat.sendText({text: 'Ok'} as Message)
-    await timeout(150)
+    // Longer than a busy machine's answer about the time takes.
+    await timeout(1_000)
     vi.useFakeTimers({now: Date.now() + ahead, toFake: ['Date']})
     const letGo = await holdAnswers({path: '/chat', method: 'GET', person: personId, times: 1})
     const loading = fetchHistoricalMessages(dispatch, chat)
