@@ -126,7 +126,6 @@ export const fetchHistoricalMessages = async (dispatch: Dispatch, chat: Chat) =>
 const addNewMessages = async (dispatch: Dispatch, chat: Chat, memory: ChatMemory) => {
   const fromTime = memory.newest
   const page = await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH})
-  if (memory.outbox.length > 1) await dateOutbox(memory)
   if (!page[0] || memory.newest !== fromTime) return
   // Between these and what is loaded there may be others.
   if (page.length === MAX_UNREAD_MESSAGES_TO_FETCH) return shareFirstPage(dispatch, chat, memory)

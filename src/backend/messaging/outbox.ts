@@ -2,7 +2,13 @@ import {toServerTime} from '@/backend/guards/create-once'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {untilSettled} from '@/core/async/until-settled'
 import type {Message} from '@/state/records/message'
-import {type ChatMemory, forgetChats, memoryOf, type OutgoingMessage} from './chat-memory'
+import {
+  beginning,
+  type ChatMemory,
+  forgetChats,
+  memoryOf,
+  type OutgoingMessage,
+} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
 import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-messages'
@@ -13,7 +19,7 @@ import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-me
 const keep = ({kept, settled, ...unsent}: OutgoingMessage) => keepUnsent(unsent)
 
 export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) => {
-  const {key, newest, outbox} = memoryOf(chat)
+  const {key, newest, hasFirstPage, outbox} = memoryOf(chat)
   const added: OutgoingMessage = {
     id: message.id,
     chat: key,
@@ -21,7 +27,8 @@ export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) =
     file,
     state: 'sending',
     after: newest,
-    writtenAt: message.createdAt,
+    // What is loaded tells it better than a clock.
+    writtenAt: hasFirstPage || newest > beginning ? undefined : message.createdAt,
   }
   added.kept = keep(added)
   outbox.push(added)
@@ -40,8 +47,8 @@ export const noteSent = (chat: Chat, outgoing: OutgoingMessage) => {
 /** Before copies are looked for: one that is older than the writing belongs to an earlier message in the same words. */
 export const dateOutbox = async (memory: ChatMemory) => {
   if (!memory.outbox.some(({writtenAt}) => writtenAt)) return
-  // No clock is exact, so a little earlier.
-  const difference = await withOrganizationInvariant(toServerTime(-100))
+  // No clock is exact, so a little earlier. Without the server's, this device's must do: the conversation can't wait.
+  const difference = await withOrganizationInvariant(toServerTime(-100).catch(() => -10_000))
   for (const outgoing of memory.outbox) {
     if (!outgoing.writtenAt) continue
     const written = new Date(Date.parse(outgoing.writtenAt) + difference).toISOString()

@@ -286,6 +286,20 @@ test.each([120_000, -120_000])(
   },
 )
 
+test('a conversation opens with what waits to be sent, also when the server doesn’t tell its time', async () => {
+  const opened = await openAsPatient(await makePeople())
+  const {chat, author, personId} = opened
+  await chat.sendText({text: 'Good morning'} as Message)
+  await failNext(opened)
+  await sendMessage(dispatch, chat, author, 'Ill since Monday')
+  await addFault({path: '/time$', person: personId, status: 500, times: 1})
+  await fetchHistoricalMessages(dispatch, chat)
+  expect(shown(opened)).toEqual([
+    ['Ill since Monday', true],
+    ['Good morning', false],
+  ])
+})
+
 test('the same word that failed while the conversation was loaded anew stays, too', async () => {
   const opened = await openAsRepresentative(await makePeople())
   const {chat, author, personId} = opened
