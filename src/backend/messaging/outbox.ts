@@ -18,6 +18,18 @@ import {keepUnsent, removeAllUnsent, removeUnsent, takeUnsent} from './unsent-me
 
 const keep = ({kept, settled, ...unsent}: OutgoingMessage) => keepUnsent(unsent)
 
+/**
+ * After a reload, the copy of a text that was sent would be taken for that of an equal one that wasn't. Beside such a one it
+ * stays on the device, too.
+ */
+const keepBesideEqual = (outbox: OutgoingMessage[]) => {
+  const unsent = outbox.filter(({state}) => state !== 'sent').map(({message}) => message.text)
+  for (const outgoing of outbox) {
+    const {state, file, message} = outgoing
+    if (state === 'sent' && !file && unsent.includes(message.text)) keep(outgoing)
+  }
+}
+
 export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) => {
   const {key, newest, hasFirstPage, outbox} = memoryOf(chat)
   const added: OutgoingMessage = {
@@ -32,16 +44,14 @@ export const addToOutbox = (chat: Chat, message: Message, file?: FileToUpload) =
   }
   added.kept = keep(added)
   outbox.push(added)
+  keepBesideEqual(outbox)
   return added
 }
 
-/** A text stays on the device, too: after a reload, its copy would be taken for that of an equal one that has failed. */
 export const noteSent = (chat: Chat, outgoing: OutgoingMessage) => {
   outgoing.state = 'sent'
-  // Not after a logout, nor when the server has shown it meanwhile.
-  const isWaiting = memoryOf(chat).outbox.includes(outgoing)
-  if (isWaiting && !outgoing.file) keep(outgoing)
-  else removeUnsent(outgoing.id)
+  removeUnsent(outgoing.id)
+  keepBesideEqual(memoryOf(chat).outbox)
 }
 
 /** Before copies are looked for: one that is older than the writing belongs to an earlier message in the same words. */
@@ -78,8 +88,9 @@ export const takeFromOutbox = (memory: ChatMemory, shown: Message) => {
   for (const other of copies) {
     if (other === found) continue
     other.after = shown.createdAt
-    keep(other)
+    if (other.state !== 'sent') keep(other)
   }
+  keepBesideEqual(memory.outbox)
   return found
 }
 

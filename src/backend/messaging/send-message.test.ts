@@ -163,6 +163,12 @@ test('a text outlives a page that is closed in the moment of its sending', async
   await sending
 })
 
+test('a text that was sent doesn’t stay on the device', async () => {
+  const {chat, author} = await openAsRepresentative(await makePeople())
+  await sendMessage(dispatch, chat, author, 'Your test is positive')
+  expect(JSON.stringify(localStorage)).not.toContain('Your test is positive')
+})
+
 test('what could not be sent is gone for whoever signs in after a logout', async () => {
   const people = await makePeople()
   const opened = await openAsRepresentative(people)
