@@ -142,6 +142,16 @@ describe('when another tab has made another login current', () => {
     await expect(reload()).rejects.toThrow('Could find no valid current session')
   })
 
+  test('going back from the first step of a new login leaves the other alone', async () => {
+    sessionStorage.clear()
+    vi.resetModules()
+    const {closeLoginKeepingAddress, getPersistedLoginState} = await import('./stored-logins')
+    openOtherTab(other)
+    await expect(getPersistedLoginState()).rejects.toThrow('Could find no valid current session')
+    await closeLoginKeepingAddress()
+    expect(storedLogin(other)).toEqual({phoneNumberSnippet: 'other'})
+  })
+
   test('a logout here closes the login of here, and does not open the other', async () => {
     const {ann, harbour} = await makePeople()
     await signIn(ann, harbour)

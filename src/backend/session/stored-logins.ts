@@ -98,11 +98,15 @@ const isOpenLogin = async (id: string) => {
   return Boolean(phoneNumberSnippet || roleType)
 }
 
-/** A new tab takes the current login. Any other has its own person's or none, whoever has signed in elsewhere since. */
+/**
+ * A new tab takes the current login, unless somebody is still at its first step elsewhere. Any other has its own person's
+ * or none, whoever has signed in elsewhere since.
+ */
 const findTabLogin = async () => {
   const id = (await ownChoice.get())?.id
-  if (!id) return getCurrentId()
-  return (await isOpenLogin(id)) ? id : null
+  if (id) return (await isOpenLogin(id)) ? id : null
+  const currentId = await getCurrentId()
+  return currentId && (await read(currentId))?.otpToken ? currentId : undefined
 }
 
 const readForTab = async (id: string) => {
@@ -121,9 +125,8 @@ export const getPersistedLoginState = (phoneNumberOrEmail?: string) =>
       // Whoever has logged out here must not land in the login of another tab.
       if (ownId !== null) ownId ??= await findTabLogin()
       if (!ownId) throw new Error('Could find no valid current session')
-      const stored = await readForTab(ownId)
-      if (stored?.otpToken) await makeOwn(ownId)
-      return stored
+      await makeOwn(ownId)
+      return readForTab(ownId)
     }
     const id = sha256(phoneNumberOrEmail)
     const stored = await read(id)
@@ -156,8 +159,8 @@ export const removeStoredSession = async () => {
 }
 
 const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
-  const currentId = await getCurrentId()
-  const id = ownId === undefined ? currentId : ownId
+  // A tab without a login closes none: somebody may have signed in in another since it was opened.
+  const id = ownId
   ownId = null
   // The choice ends with the login. The tab stays its person's, or a reload would lead it into another's login.
   const tabId = id ?? (await ownChoice.get())?.id
@@ -168,7 +171,7 @@ const closeLogin = async (closeEntry: (id: string) => Promise<void>) => {
     await closeEntry(id)
     await forgetTouch(id)
   } finally {
-    if (id === currentId) await pointer.remove()
+    if (id === (await getCurrentId())) await pointer.remove()
   }
 }
 
