@@ -1,6 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {makePerson} from './people'
+import {addPatient, addScenario, makePerson} from './people'
 import {signIn, typePin} from './steps'
 
 /** Plays the push service and the browser's notifications, with the app's own service worker. */
@@ -91,4 +91,26 @@ test('a notification leads to its screen also when the app was updated since the
   await push.show({representativeId: professional.representativeId})
   await push.press()
   await expect(page).toHaveURL(/\/pro\/colleagues/)
+})
+
+test('a notification that leads away from a call ends it, also where a link had opened it', async ({
+  page,
+  request,
+}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const {id: owner, workspaceId: workspace, representativeId} = professional
+  const {id: patient} = await addPatient(request, workspace, {firstName: 'Per', lastName: 'Ek'})
+  const visit = {title: 'Visit', startDateTime: new Date().toISOString()}
+  const {appointments} = await addScenario(request, {
+    appointments: [{workspace, owner, patient, ...visit}],
+  })
+  await signIn(page, professional)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  const push = await playPush(page)
+  await page.goto(`/meetings/${appointments[0]?.id}/call`)
+  await expect(page.locator('video')).toHaveCount(1)
+  await push.show({representativeId})
+  await push.press()
+  await expect(page).toHaveURL(/\/pro\/colleagues/)
+  await expect(page.locator('video')).toHaveCount(0)
 })

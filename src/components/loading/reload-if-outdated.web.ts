@@ -1,7 +1,5 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {createTabEntry} from '@/core/device/tab-entry'
-import {navigationContainerRef} from '@/navigation/navigation'
-import {MEETING_CALL} from '@/navigation/route-names'
 
 /** The first of the app's files that a page names. An update may change only what later screens share. */
 const versionIn = (page?: string) =>
@@ -9,13 +7,6 @@ const versionIn = (page?: string) =>
     ?.match(/\/(__common|index)-\w+\.js/g)
     ?.slice(0, 2)
     .join()
-
-/** A notification may have led elsewhere, above a call that goes on. */
-const isCallBeneath = () =>
-  navigationContainerRef
-    .getRootState()
-    ?.routes.slice(0, -1)
-    .some(({name}) => name === MEETING_CALL)
 
 const lastReload = createTabEntry<{version: string}>('reloaded-for')
 
@@ -31,7 +22,7 @@ export const reloadIfOutdated = async () => {
       .then(response => (response.ok ? response.text() : undefined))
       .catch(ignoreError),
   )
-  if (!own || !newest || newest === own || isCallBeneath()) return
+  if (!own || !newest || newest === own) return
   // While an update is under way, old and new servers may answer in turn.
   if ((await lastReload.get())?.version === newest) return
   await lastReload.set({version: newest}).catch(ignoreError)

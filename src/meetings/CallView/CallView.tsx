@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {StatusBar, StyleSheet, View} from 'react-native'
 
 import {Spinner} from '@/components/loading/Spinner'
@@ -20,7 +21,10 @@ import {VideoCallSession} from './VideoCallSession'
 export function CallView(props: CallViewProps) {
   // Guests come here by a link, and reload the page.
   useHideSplashScreen()
-  if (usePinFirst(props)) return <View style={styles.screen} />
+  const isPassedThrough = usePinFirst(props)
+  // Beneath another screen it would go on unnoticed: a notification opens the home above a call that was opened by its link.
+  const isInFront = useIsFocused()
+  if (isPassedThrough || !isInFront) return <View style={styles.screen} />
   if (isNative && videoService() === 'none') return <NoVideoService {...props} />
   return (
     <>
