@@ -1,3 +1,5 @@
+import {useRef} from 'react'
+
 import type {TemplateField} from '@/api-clients/templates'
 import {MARKDOWN_BODY} from '@/care/templates/template-content'
 import {DateInput} from '@/components/form-view/DateInput'
@@ -19,6 +21,8 @@ export function FieldInput({field, autofocus, onChange}: Props) {
   const {name, dataType, fieldName, optional, value = ''} = field
   const label = {label: name, optional, optionalText: translate('SHARE_TEMPLATE_FIELD_OPTIONAL')}
   const missing = optional ? undefined : translate('SHARE_TEMPLATE_FIELD_REQUIRED_ERROR')
+  const hasBeenEmpty = useRef(false)
+  hasBeenEmpty.current ||= !value
 
   switch (dataType) {
     case 'text':
@@ -31,7 +35,7 @@ export function FieldInput({field, autofocus, onChange}: Props) {
           value={value}
           onChangeText={onChange}
           error={value ? undefined : missing}
-          keepsRoomFor={missing}
+          keepsRoomFor={hasBeenEmpty.current ? missing : undefined}
         />
       )
     case 'date':
