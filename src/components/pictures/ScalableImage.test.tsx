@@ -23,10 +23,16 @@ test('a picture is measured once, but again after a failure', () => {
 })
 
 test.each([
-  ['soon gets the room that it needs', {width: 800, after: 100, room: 4}],
-  ['late leaves the text beneath where people read it', {width: 800, after: 2_000, room: 4 / 3}],
-  ['late is as large as any, when it is high', {width: 100, after: 2_000, room: 1 / 2}],
-])('a picture that comes %s', (name, {width, after, room}) => {
+  ['soon gets the room that it needs', {width: 800, after: 100, room: 4, fit: 'cover'}],
+  [
+    'late leaves the text beneath where people read it',
+    {width: 800, after: 2_000, room: 4 / 3, fit: 'contain'},
+  ],
+  [
+    'late is as large as any, when it is high',
+    {width: 100, after: 2_000, room: 1 / 2, fit: 'cover'},
+  ],
+])('a picture that comes %s', (name, {width, after, room, fit}) => {
   vi.useFakeTimers()
   vi.spyOn(Image, 'getSize').mockImplementation((_, onSize) => {
     setTimeout(() => onSize(width, 200), after)
@@ -36,5 +42,6 @@ test.each([
   expect(Number(place.style.aspectRatio)).toBeCloseTo(4 / 3)
   act(() => vi.advanceTimersByTime(after))
   expect(Number(place.style.aspectRatio)).toBeCloseTo(room)
+  expect(getComputedStyle(place.firstElementChild as Element).backgroundSize).toBe(fit)
   vi.useRealTimers()
 })

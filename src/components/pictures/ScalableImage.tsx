@@ -15,8 +15,14 @@ const unknownRatio = 4 / 3
 /** In milliseconds. After that, people read what stands beneath. */
 const lateAfter = 500
 
-const useAspectRatio = (src: string) => {
-  const [aspectRatio, setAspectRatio] = useState(aspectRatioCache.get(src) ?? unknownRatio)
+/** Only a picture that may have another shape than its room is fitted into it: fitting leaves a fine line at the edge. */
+const roomOf = (ratio?: number) =>
+  ratio
+    ? ({aspectRatio: ratio, resizeMode: 'cover'} as const)
+    : ({aspectRatio: unknownRatio, resizeMode: 'contain'} as const)
+
+const useRoom = (src: string) => {
+  const [room, setRoom] = useState(() => roomOf(aspectRatioCache.get(src)))
 
   useEffect(() => {
     if (!src || aspectRatioCache.has(src)) return
@@ -27,22 +33,22 @@ const useAspectRatio = (src: string) => {
       aspectRatioCache.set(src, ratio)
       const isLate = Date.now() - start > lateAfter
       // A high one still takes the room that it needs.
-      setAspectRatio(isLate ? Math.min(ratio, unknownRatio) : ratio)
+      if (!isLate || ratio <= unknownRatio) setRoom(roomOf(ratio))
     }
     Image.getSize(src, take, noOps)
   }, [src])
 
-  return aspectRatio
+  return room
 }
 
 /** A picture from the net, as wide as its place and as high as it must be. */
 export function ScalableImage({src, style}: Props) {
-  const aspectRatio = useAspectRatio(src)
+  const {aspectRatio, resizeMode} = useRoom(src)
   if (!src) return null
   return (
     <Image
       source={{uri: src, cache: 'force-cache'}}
-      resizeMode="contain"
+      resizeMode={resizeMode}
       style={[{width: '100%', aspectRatio}, style]}
     />
   )
