@@ -4,7 +4,7 @@ import {act, render, renderHook} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
-import {inStore, makeScenario, signIn, store} from '@/backend/test-backend'
+import {addFault, inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {useForm} from '@/components/useForm'
 import {noOps} from '@/core/async/do-nothing'
 import {navigationContainerRef, routeToTab} from '@/navigation/navigation'
@@ -15,7 +15,9 @@ import {
   REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
 import {selectActionModalState} from '@/state/action-modal'
+import {selectSystemMessage} from '@/state/system-message'
 import type {CallViewProps} from './call-view-props'
+import {type JoiningProps, useJoiningModal} from './joining/useJoiningModal'
 import {useEndOfCall} from './useEndOfCall'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
@@ -32,6 +34,10 @@ const Call = (props: object) => {
   call = useEndOfCall(props as CallViewProps)
   return null
 }
+const Joining = ({navigation}: object & Pick<JoiningProps, 'navigation'>) => {
+  useJoiningModal({navigation, meetingId: '1', onJoined: noOps, onJoiningStarted: noOps})
+  return null
+}
 
 const openCall = async (routes: string[]) => {
   const people = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
@@ -46,6 +52,7 @@ const openCall = async (routes: string[]) => {
           <Screen name={REPRESENTATIVES_HOME} component={Home} />
           <Screen name="Form" component={Form} />
           <Screen name={MEETING_CALL} component={Call} />
+          <Screen name="Joining" component={Joining as typeof Home} />
         </Navigator>
       </NavigationContainer>
     </Provider>,
@@ -82,6 +89,24 @@ test.each([
   act(() => form.write('Rest'))
   await act(() => call.handleEndPressed())
   expect(navigationContainerRef.getRootState()?.routes.at(-1)?.name).toBe(end)
+  await act(async () => navigationContainerRef.navigate('Form'))
+  expect(form.words).toBe('Rest')
+})
+
+test('what is half-written beneath a call that could not be joined waits, too', async () => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true})
+  Object.assign(navigator, {mediaDevices: {getUserMedia: async () => ({getTracks: () => []})}})
+  question = undefined
+  const {ann} = await openCall([REPRESENTATIVES_HOME, 'Form'])
+  act(() => form.write('Rest'))
+  await addFault({path: '/meetings/1/', method: 'POST', person: ann.id, status: 500})
+  await act(async () => navigationContainerRef.navigate('Joining'))
+  await vi.waitFor(() =>
+    expect(selectSystemMessage(store.getState()).data).toMatchObject({'join-meeting-error': true}),
+  )
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  vi.useRealTimers()
+  expect(navigationContainerRef.getRootState()?.routes).toHaveLength(1)
   await act(async () => navigationContainerRef.navigate('Form'))
   expect(form.words).toBe('Rest')
 })

@@ -9,14 +9,13 @@ import {eventsService} from '@/core/async/events'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createStorageEntry} from '@/core/device/storage-entry'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
-import {leadAway} from '@/navigation/lead-away'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
-import {openTab} from '@/navigation/open-tab'
-import {LOGIN, REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
+import {LOGIN} from '@/navigation/route-names'
 import {useIsHere} from '@/navigation/useIsHere'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {CallViewProps} from './call-view-props'
 import {forgetChoice, keepChoice} from './kept-choice'
+import {useBackToMeetings} from './useBackToMeetings'
 
 /** Tells the browser's other tabs which call somebody has ended. */
 const endedCall = createStorageEntry<string>('DV_ENDED_CALL')
@@ -30,6 +29,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
   const isLeaving = useRef(false)
   const participantId = useRef<string>(undefined)
   const isHere = useIsHere()
+  const backToMeetings = useBackToMeetings(navigation)
 
   const navigateBack = () => {
     if (!sessionHolder.hasSession()) {
@@ -40,9 +40,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
         personalInvitationId,
       })
     } else if (sessionHolder.isRepresentative()) {
-      leadAway(() => openTab(navigation, REPRESENTATIVE_MEETINGS))
-      // A form beneath asks whether to discard its changes. Whoever goes on with them does so there.
-      if (isHere()) navigation.goBack()
+      backToMeetings()
     } else {
       safelyGoBack(navigation)
     }

@@ -15,13 +15,12 @@ import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {videoRecaptchaSiteKey} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
-import {openTab} from '@/navigation/open-tab'
-import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
 import type {Navigation} from '@/navigation/types'
 import {selectSession, selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
+import {useBackToMeetings} from '../useBackToMeetings'
 import {joinCall} from './join-call'
 import {startVisit, type Visit} from './visit'
 
@@ -88,8 +87,9 @@ export const useJoiningModal = ({
     return showRecaptcha.current?.()
   }
 
+  const backToMeetings = useBackToMeetings(navigation)
   const leave = () => {
-    if (sessionHolder.isRepresentative()) openTab(navigation, REPRESENTATIVE_MEETINGS)
+    if (sessionHolder.isRepresentative()) backToMeetings()
     else safelyGoBack(navigation)
   }
 

@@ -1,0 +1,15 @@
+import {leadAway} from '@/navigation/lead-away'
+import {openTab} from '@/navigation/open-tab'
+import {REPRESENTATIVE_MEETINGS} from '@/navigation/route-names'
+import type {Navigation} from '@/navigation/types'
+import {useIsHere} from '@/navigation/useIsHere'
+
+/** Leads a professional out of a call, also out of one that could not be joined. */
+export const useBackToMeetings = (navigation: Navigation) => {
+  const isHere = useIsHere()
+  return () => {
+    leadAway(() => openTab(navigation, REPRESENTATIVE_MEETINGS))
+    // A form beneath asks whether to discard its changes. Whoever goes on with them does so there.
+    if (isHere()) navigation.goBack()
+  }
+}
