@@ -73,7 +73,7 @@ export const useMeetingConfirmation = (navigation: Navigation) => {
       tokenSubject: individual.id,
       organizationUuid: workspace,
     }).catch(ignoreError)
-    if (!navigation.isFocused()) return
+    if (!navigation.isFocused()) return setLoading(false)
     if (meetings?.every(meeting => meeting.id !== id)) {
       // Cancelled since the login. The screen asks about the next appointment, or gives way to the home.
       dispatch(patientMeetingsSuccess(meetings))
