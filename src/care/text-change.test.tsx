@@ -25,15 +25,22 @@ import {type Props, useTaskEdit} from './TaskEdit/useTaskEdit'
 const {dispatch} = store
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 
-let form: {text: string; write: (text: string) => void; save: () => unknown}
+let form: {text: string; write: (text: string) => void; save: () => unknown; canSave: boolean}
 const WelcomeMessage = (props: object) => {
-  const {welcomeMessage, onWelcomeMessageChange, onSave} = useEditWelcomeMessage(props as Props)
-  form = {text: welcomeMessage, write: onWelcomeMessageChange, save: onSave}
+  const {welcomeMessage, onWelcomeMessageChange, onSave, saveEnabled} = useEditWelcomeMessage(
+    props as Props,
+  )
+  form = {
+    text: welcomeMessage,
+    write: onWelcomeMessageChange,
+    save: onSave,
+    canSave: saveEnabled,
+  }
   return null
 }
 const Task = (props: object) => {
-  const {description, onChangeDescription, onSave} = useTaskEdit(props as Props)
-  form = {text: description, write: onChangeDescription, save: onSave}
+  const {description, onChangeDescription, onSave, canSave} = useTaskEdit(props as Props)
+  form = {text: description, write: onChangeDescription, save: onSave, canSave}
   return null
 }
 
@@ -105,4 +112,14 @@ describe.each(['welcome message', 'task'])('a %s', what => {
       expect(await read()).toBe('Take 1 with water')
     })
   })
+})
+
+test('a welcome message that is saved has nothing left to save, while its screen still shows', async () => {
+  const {read} = await begin('welcome message')
+  await write('Take 1')
+  expect(form.canSave).toBe(true)
+  await save()
+  await vi.waitFor(async () => expect(await read()).toBe('Take 1'))
+  await vi.waitFor(() => expect(form.canSave).toBe(false))
+  expect(form.text).toBe('Take 1')
 })

@@ -48,7 +48,11 @@ export const useEditWelcomeMessage = ({navigation}: ScreenProps) => {
     failureKey: SYSTEM_MESSAGE_WELCOME_MESSAGE_UPDATE_FAILED,
     async send(change, wish) {
       const {welcomeMessage = ''} = await getOrganization(organizationId)
-      const save = () => patchOrganization(dispatch, {organizationId, welcomeMessage: change.text})
+      const save = async () => {
+        await patchOrganization(dispatch, {organizationId, welcomeMessage: change.text})
+        // The screen stays for a moment, with nothing left to save.
+        write(openText(change.text))
+      }
       await saveText(change, {stored: welcomeMessage, save, show: write}, wish)
     },
     onDone() {
