@@ -3,12 +3,21 @@ import {createStackNavigator} from '@react-navigation/stack'
 import {act, render, renderHook} from '@testing-library/react'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {createCaseNote, getCaseNotesByUser} from '@/backend/care/case-notes'
 import {ChangedMeanwhile, type Wish} from '@/backend/guards/create-once'
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
 import {passcodeLogout} from '@/backend/session/logout'
 import {replaceOrganization} from '@/backend/session/session'
-import {forgetEverybody, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  holdAnswers,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import {timeout} from '@/core/async/timeout'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
@@ -195,6 +204,41 @@ test.each([
   await answer('resolve')
   expect(onDone).toHaveBeenCalledTimes(closed)
   if (more) expect(second.result.current.words).toBe(more)
+})
+
+test('a note that has arrived after all stays beside the next one', async () => {
+  const {ann, per, harbour} = await makeScenario(
+    {harbour: {}},
+    {ann: {worksIn: ['harbour']}, per: {patientOf: ['harbour']}},
+  )
+  await signIn(ann, harbour)
+  const patient = {organizationId: harbour.uuid, individualId: per.individualId}
+  const sendNote = (content: string, wish: Wish) => createCaseNote(patient, content, wish)
+  const openNote = () =>
+    renderHook(
+      () => useForm({what: 'note', initial: '', failureKey: 'failed', send: sendNote, onDone}),
+      {wrapper: inApp},
+    )
+  const first = openNote()
+  act(() => first.result.current.write('Allergic to penicillin'))
+  const comeBack = await addFault({path: 'case-notes', person: ann.id, isLost: true})
+  await act(() => first.result.current.submit())
+  await comeBack()
+  first.unmount()
+
+  const letGo = await holdAnswers({path: 'case-notes', method: 'GET', person: ann.id})
+  const second = openNote()
+  expect(second.result.current.words).toBe('Allergic to penicillin')
+  await act(() => timeout(100))
+  act(() => second.result.current.write('Sleeps badly'))
+  await letGo()
+  await act(() => timeout(200))
+  await act(() => second.result.current.submit())
+  const notes = await getCaseNotesByUser(patient)
+  expect(notes.map(({content}) => content).sort()).toEqual([
+    'Allergic to penicillin',
+    'Sleeps badly',
+  ])
 })
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()

@@ -134,6 +134,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   useEffect(() => {
     draft.hold()
     if (typed !== undefined) askBeforeLosing(typed)
+    const {tried} = wish
     /** What seemed to fail in an earlier opening may have arrived. */
     const look = async () => {
       // A form may begin by bringing its words up to date.
@@ -141,8 +142,10 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       isLooking.current = true
       const made = await send(words, {...wish, isOnlyLooking: true})
       if (isLooking.current) finish(made, onDone)
+      // Whoever comes from a list has seen it there. What a sheet has made lies elsewhere.
+      else if (tried && !sheetWords) tried.stays = true
     }
-    if (wish.tried) look().catch(ignoreError)
+    if (tried) look().catch(ignoreError)
 
     let isLeft = true
     const stopListening = navigation?.addListener('beforeRemove', () => {
