@@ -23,6 +23,12 @@ test.each([
   expect(pressing).toEqual(keys)
 })
 
+const click = (element: Element | undefined, details: object) => {
+  const event = new MouseEvent('click', {bubbles: true})
+  const facts = {pointerType: 'mouse', pageX: 0, pageY: 0, ...details}
+  for (const [name, value] of Object.entries(facts)) Object.defineProperty(event, name, {value})
+  fireEvent(element as Element, event)
+}
 const tap = (pageY: number, more = {}) => ({detail: 1, pointerType: 'touch', pageY, ...more})
 test.each([
   ['a double click', 'button', [{detail: 1}, {detail: 2}], 0, 'AA'],
@@ -47,15 +53,24 @@ test.each([
 ] as const)('%s presses only what was meant', (_, role, [first, second], next, pressed) => {
   const onPress = vi.fn()
   render(['A', 'B'].map(name => <Pressable key={name} role={role} onPress={() => onPress(name)} />))
-  const click = (index: number, details: object) => {
-    const event = new MouseEvent('click', {bubbles: true})
-    const facts = {pointerType: 'mouse', pageX: 0, pageY: 0, ...details}
-    for (const [name, value] of Object.entries(facts)) Object.defineProperty(event, name, {value})
-    fireEvent(screen.getAllByRole(role)[index] as Element, event)
-  }
-  click(0, first)
-  click(next, second)
+  const buttons = screen.getAllByRole(role)
+  click(buttons[0], first)
+  click(buttons[next], second)
   expect(onPress.mock.calls.flat().join('')).toBe(pressed)
+})
+
+test.each([
+  ['clicking', 'mouse', [1, 2, 3]],
+  ['tapping', 'touch', [1, 1, 1]],
+])('whoever goes on %s where another button has come is heard', (_, pointerType, details) => {
+  const onPress = vi.fn()
+  render(['A', 'B'].map(name => <Pressable key={name} onPress={() => onPress(name)} />))
+  const [first, other] = screen.getAllByRole('button')
+  details.forEach((detail, index) => {
+    const timeStamp = 2e9 + 400 * index
+    click(index ? other : first, {pointerType, detail, pageY: 100, timeStamp})
+  })
+  expect(onPress.mock.calls.flat()).toEqual(['A', 'B'])
 })
 
 test('the arrows choose among a group, round its ends', () => {

@@ -12,6 +12,7 @@ interface Press {
 const LONGEST_PAUSE = 500
 const FINGERTIP = 24
 
+/** The last that was no second half: whoever goes on pressing after that pause means it. */
 let last = {target: '', at: 0, x: 0, y: 0}
 
 /** Browsers count the clicks of a mouse. Those of a finger follow each other at one place. */
@@ -20,9 +21,10 @@ const isSecondHalf = (
   at: number,
 ) => {
   if (detail === 0) return false
-  if (pointerType === 'mouse') return Number(detail) > 1
-  const isNear = Math.hypot(pageX - last.x, pageY - last.y) < FINGERTIP
-  return isNear && at - last.at < LONGEST_PAUSE
+  const isSoon = Math.abs(at - last.at) < LONGEST_PAUSE
+  // For a second click, computers wait as long as their owner needs.
+  if (pointerType === 'mouse') return detail === 2 || (Number(detail) > 2 && isSoon)
+  return isSoon && Math.hypot(pageX - last.x, pageY - last.y) < FINGERTIP
 }
 
 /**
@@ -33,6 +35,6 @@ export const notePress = (target: string, press: Press) => {
   const {pageX: x = 0, pageY: y = 0, timeStamp, timestamp: at = timeStamp ?? 0} = press
   const isSecond = isSecondHalf(press, at)
   const isStray = isSecond && target !== last.target
-  last = {target: isStray ? last.target : target, at, x, y}
+  if (!isSecond) last = {target, at, x, y}
   return {isSecond, isStray}
 }
