@@ -27,11 +27,13 @@ test.each([
 test.each([
   ['just now', 900, 'abcd'],
   ['for a while', 1_100, ''],
-])('rows that have been back from a search %s', (_, pause, moved) => {
+  ['by hand, as on the patients’ own list', 0, '', false],
+])('rows that have been back from a search %s', (_, pause, moved, isPicker = true) => {
   vi.useFakeTimers({now: longAgo})
-  const {result, rerender} = renderHook(props => useJustMoved([...props.rows], props.search), {
-    initialProps: {rows: 'ac', search: 'a'},
-  })
+  const {result, rerender} = renderHook(
+    props => useJustMoved([...props.rows], props.search, isPicker),
+    {initialProps: {rows: 'ac', search: 'a'}},
+  )
   rerender({rows: 'abcd', search: ''})
   vi.advanceTimersByTime(pause)
   expect([...'abcd'].filter(result.current.hasJustMoved).join('')).toBe(moved)

@@ -22,16 +22,16 @@ const isOrderNew = (last: string[], next: string[]) =>
 /**
  * News sort a list anew: a message that of the patients. Whoever presses at that moment means the row that stood there
  * before. Gives a function that knows whether a row has taken another's place just now. Those that a search finds are
- * meant to be others.
+ * meant to be others, and so is everybody for whom it is cleared by hand. In a picker, a choice clears it.
  */
-export const useJustMoved = (keys: string[], search = '') => {
+export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const screen = use(NavigationRouteContext)?.key
   const rows = useRef({keys, search, before: keys, movedAt: 0, pause: 0, enteredAt: 0})
   // Once they are drawn, which takes a slow phone its time.
   useLayoutEffect(() => {
     const {current} = rows
     const isOtherSearch = current.search !== search
-    if (isOtherSearch && search) current.pause = 0
+    if (isOtherSearch && (search || !isPicker)) current.pause = 0
     else if (isOtherSearch || isOrderNew(current.keys, keys)) {
       if (Date.now() - current.movedAt >= current.pause) current.before = current.keys
       current.movedAt = Date.now()

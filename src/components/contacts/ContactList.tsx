@@ -20,17 +20,26 @@ interface Props
   contacts: Contact[]
   /** By which they were found. */
   search?: string
+  /** Whether a choice ends the search. */
+  isPicker?: boolean
 }
 
 /**
  * People in a list that may hold a whole phone book. React Native's own list can lose count when a row moves to the
  * top, and then draws thousands of them, one batch after the other.
  */
-export const ContactList = ({contacts, search, contentContainerStyle, ...props}: Props) => {
+export const ContactList = ({
+  contacts,
+  search,
+  isPicker,
+  contentContainerStyle,
+  ...props
+}: Props) => {
   const list = useTopOfSearch<LegendListRef>(search)
   const {hasJustMoved, onPointerEnter} = useJustMoved(
     contacts.map(({id}) => id),
     search,
+    isPicker,
   )
   return (
     <JustMoved value={hasJustMoved}>

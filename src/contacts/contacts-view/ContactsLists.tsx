@@ -31,6 +31,7 @@ export const ContactsLists = memo((props: Props) => {
         key={activeTab}
         contacts={filteredContacts}
         search={props.keywordsLowerCase.join(' ')}
+        isPicker={false}
         renderItem={renderRow}
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={Line}
