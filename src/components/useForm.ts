@@ -44,7 +44,7 @@ interface Options<Words, Made> extends Place {
   endsWhenLeft?: boolean
 }
 
-/** What was written in sheets that a slip has closed. It waits for as long as the screen beneath them is open. */
+/** What was written in sheets that were closed, perhaps by accident. It waits while the screen beneath them is open. */
 export const SheetWords = createContext<Drafts | undefined>(undefined)
 
 /**
