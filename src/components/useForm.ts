@@ -40,7 +40,7 @@ interface Options<Words, Made> extends Place {
   asksAbout?: (words: Words) => unknown
   /** The screens that go on with it above its own, by `useStep`. */
   steps?: ScreenName[]
-  /** Ends what is written there with the form, also when it has failed. */
+  /** Whoever leaves the form gives up what is written there, even if it could not be sent. */
   endsWhenLeft?: boolean
 }
 
@@ -142,7 +142,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       isLooking.current = true
       const made = await send(words, {...wish, isOnlyLooking: true})
       if (isLooking.current) finish(made, onDone)
-      // Whoever comes from a list has seen it there. What a sheet has made lies elsewhere.
+      // The list that led here shows that record, so the new words are for another. No list leads to a sheet.
       else if (tried && !sheetWords) tried.stays = true
     }
     if (tried) look().catch(ignoreError)

@@ -21,8 +21,8 @@ const isOrderNew = (last: string[], next: string[]) =>
 
 /**
  * News sort a list anew: a message that of the patients. Whoever presses at that moment means the row that stood there
- * before. Gives a function that knows whether a row has taken another's place just now. Those that a search finds are
- * meant to be others, and so is everybody for whom it is cleared by hand. In a picker, a choice clears it.
+ * before. Gives a function that knows whether a row has taken another's place just now. Whoever types a search expects
+ * other rows. In a picker its end may come as a surprise, because a choice clears it, too.
  */
 export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const screen = use(NavigationRouteContext)?.key

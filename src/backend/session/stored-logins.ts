@@ -92,7 +92,7 @@ const keepChoice = async (id: string, {roleType, organization}: Choice) => {
     await ownChoice.set({id, choice: {...(await readChoice(id)), ...choice}})
 }
 
-/** A login has the first from its first step on. Only a logout takes them away, in whatever tab. */
+/** A login has its snippet from the first step on, and later a role. Only a logout takes them away, in whatever tab. */
 const isOpenLogin = async (id: string) => {
   const {phoneNumberSnippet, roleType} = (await read(id)) ?? {}
   return Boolean(phoneNumberSnippet || roleType)

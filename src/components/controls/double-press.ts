@@ -4,8 +4,9 @@ interface Press {
   pointerType?: string
   pageX?: number
   pageY?: number
-  /** When it happened, on a clock of its own: a slow phone may hear of it much later. So do browsers, and phones. */
+  /** When it happened, in browsers. A slow phone may get to it much later. */
   timeStamp?: number
+  /** The same in the phones' apps. */
   timestamp?: number
 }
 

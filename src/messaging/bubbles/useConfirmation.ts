@@ -22,7 +22,7 @@ export const useConfirmation = (message: Message) => {
   const [press, setPress] = useState<'confirming' | 'failed'>()
   const {text = '', createdAt, createdBy, meta} = message
   /** For as long as nobody has heard what came of it, also after a reload. */
-  const [pressedAt, notePress] = useDraft({what: 'confirmation', about: message.id}, 0)
+  const [pressedAt, setPressedAt] = useDraft({what: 'confirmation', about: message.id}, 0)
   // The bubble forgets a press when it is scrolled away, but the patient's own message about it stays.
   const isAnnounced = (state: RootState) =>
     selectMessages(state).data.some(other => other.meta?.originalCreatedAt === createdAt)
@@ -41,7 +41,7 @@ export const useConfirmation = (message: Message) => {
       setPress('failed')
       return
     } finally {
-      notePress(0)
+      setPressedAt(0)
     }
     if (isAnnounced(currentState())) return
     const author = {id, type: 'individual', firstName, lastName} as const
@@ -60,7 +60,7 @@ export const useConfirmation = (message: Message) => {
   }
 
   const confirm = () => {
-    notePress(Date.now())
+    setPressedAt(Date.now())
     return finish(confirmMessage)
   }
 
