@@ -60,6 +60,11 @@ test.each(['android', 'ios'] as const)(
     expect(drawn()).toEqual(['stream of Elsa', 'stream of Karim'])
     tell('onStreamDestroyed', streamOf('Elsa'))
     await vi.waitFor(() => expect(drawn()).toEqual(['stream of Karim']))
+    // Whoever comes back to the app by their invitation is still in the call.
+    phone.openLink(`https://meet.zuvo.example/${sessionId}`)
+    await new Promise(done => setTimeout(done, 200))
+    tell('onStreamCreated', streamOf('Elsa'))
+    await vi.waitFor(() => expect(drawn()).toEqual(['stream of Karim', 'stream of Elsa']))
 
     const leave = async () => {
       tell('onSessionDisconnected')

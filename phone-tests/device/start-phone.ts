@@ -179,6 +179,8 @@ export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
       if (open) screen.fire(open.view, 'topRequestClose')
       else emit('hardwareBackPress')
     },
+    /** A link that is pressed in another app. */
+    openLink: (url: string) => emit('url', {url}),
     /** The views of a native library that are on the screen. */
     drawn: (name: string) =>
       screen.views().flatMap(({view}) => (view.name === name ? [view.props] : [])),

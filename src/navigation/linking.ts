@@ -14,6 +14,8 @@ import {
 } from '@/core/settings/constants'
 import {meetingHostname} from '@/core/settings/environment'
 import {linkHosts} from '@/core/settings/product-settings'
+import {testMeetingUrl} from './meeting-url'
+import {navigationContainerRef} from './navigation'
 import * as routes from './route-names'
 import type {RootScreens, Screens} from './screens'
 import type {ScreenName} from './types'
@@ -171,6 +173,13 @@ const screens: Addresses<RootScreens> = {
   [routes.FALLBACK_LINKING_REDIRECTER]: '*',
 }
 
+/** Whoever presses the link of their call again, to come back from another app, is there already. */
+const isOpenCall = (url: string) => {
+  const {name, params} = navigationContainerRef.getCurrentRoute() ?? {}
+  const {meetingId} = testMeetingUrl(url) ?? {}
+  return name === routes.MEETING_CALL && (params as Screens[typeof name])?.meetingId === meetingId
+}
+
 const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
   Object.entries(addresses).some(
     ([route, address]) =>
@@ -182,6 +191,7 @@ const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [...[...linkHosts, meetingHostname()].map(host => `https://${host}`), 'zuvo://'],
   config: {screens: screens as PathConfigMap<ParamListBase>},
+  filter: url => !isOpenCall(url),
 
   getStateFromPath(path, options) {
     // Most visits begin here. Sorting all addresses first would hold the start screen up.

@@ -18,7 +18,8 @@ export const createAppointment = (
   const meeting = {
     expectedDurationMinutes: 30,
     ...details,
-    id: randomUUID(),
+    // Three times four letters, as links to meetings have them.
+    id: randomUUID().slice(9, 23),
     organizationId: findWorkspace(workspace).id,
     ownerId: findPerson(owner).id,
     startDateTime: startDateTime ? new Date(startDateTime) : clock.after(DAY),
