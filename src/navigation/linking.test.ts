@@ -62,3 +62,9 @@ test.each([
 ])('the address bar shows %s', (_, route, path) => {
   expect(linking.getPathFromState?.({routes: [route]}, linking.config as never)).toBe(path)
 })
+
+test('a link that starts the app opens its call, and logs no error', () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue()
+  expect(linking.filter?.('https://meet.zuvo.example/abcd-efgh-ijkl')).toBe(true)
+  expect(error).not.toHaveBeenCalled()
+})

@@ -175,7 +175,7 @@ const screens: Addresses<RootScreens> = {
 
 /** Whoever presses the link of their call again, to come back from another app, is there already. */
 const isOpenCall = (url: string) => {
-  const {name, params} = navigationContainerRef.getCurrentRoute() ?? {}
+  const {name, params} = navigationContainerRef.current?.getCurrentRoute() ?? {}
   const {meetingId} = testMeetingUrl(url) ?? {}
   return name === routes.MEETING_CALL && (params as Screens[typeof name])?.meetingId === meetingId
 }
