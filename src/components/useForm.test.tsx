@@ -216,7 +216,11 @@ test('a note that has arrived after all stays beside the next one', async () => 
   const sendNote = (content: string, wish: Wish) => createCaseNote(patient, content, wish)
   const openNote = () =>
     renderHook(
-      () => useForm({what: 'note', initial: '', failureKey: 'failed', send: sendNote, onDone}),
+      () =>
+        useForm({
+          ...{what: 'note', initial: '', failureKey: 'failed', keepsEarlier: true},
+          ...{send: sendNote, onDone},
+        }),
       {wrapper: inApp},
     )
   const first = openNote()

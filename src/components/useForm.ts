@@ -42,6 +42,8 @@ interface Options<Words, Made> extends Place {
   steps?: ScreenName[]
   /** Whoever leaves the form gives up what is written there, even if it could not be sent. */
   endsWhenLeft?: boolean
+  /** What an earlier opening has made stays beside other words: they may be about something else. */
+  keepsEarlier?: boolean
 }
 
 /** What was written in sheets that were closed, perhaps by accident. It waits while the screen beneath them is open. */
@@ -57,7 +59,7 @@ export const SheetWords = createContext<Drafts | undefined>(undefined)
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
-  const {asksAbout = (all: Words): unknown => all, steps, endsWhenLeft} = options
+  const {asksAbout = (all: Words): unknown => all, steps, endsWhenLeft, keepsEarlier} = options
   const dispatch = useDispatch()
   const navigation = useContext(NavigationContext)
   const sheetWords = useContext(SheetWords)
@@ -142,10 +144,11 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       isLooking.current = true
       const made = await send(words, {...wish, isOnlyLooking: true})
       if (isLooking.current) finish(made, onDone)
-      // The list that led here shows that record, so the new words are for another. No list leads to a sheet.
-      else if (tried && !sheetWords) tried.stays = true
     }
-    if (tried) look().catch(ignoreError)
+    if (tried) {
+      tried.stays = keepsEarlier
+      look().catch(ignoreError)
+    }
 
     let isLeft = true
     const stopListening = navigation?.addListener('beforeRemove', () => {

@@ -16,7 +16,7 @@ interface Try<Content> {
   known?: string[]
   /** When the last call went out, for as long as nobody has heard what came of it. */
   sentAt?: number
-  /** It has arrived and is to be seen. What is written by now is another one, not a correction. */
+  /** Other words are for another record, not a correction of this one. */
   stays?: boolean
 }
 

@@ -21,7 +21,7 @@ export const findOverlap = async ({startTime, duration}: Appointment, {tried}: W
     startDateTime: parseDate(startTime),
     expectedDurationMinutes: duration,
   })
-  const own = tried?.stays ? undefined : (tried?.content as Appointment | undefined)
+  const own = tried?.content as Appointment | undefined
   return existing && own && isSameMinute(existing, own.startTime) ? undefined : existing
 }
 

@@ -23,6 +23,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
     what: 'note',
     individualId: patient?.individualId,
     initial: '',
+    keepsEarlier: true,
     failureKey: SYSTEM_MESSAGE_CASE_NOTES_ERROR,
     title: 'CASE_NOTES_NEW_NOTE',
     send: (content, wish) => createCaseNote(assertNonNull(patient), content, wish),
