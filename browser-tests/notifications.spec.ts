@@ -1,6 +1,6 @@
 import {expect, type Page, test} from '@playwright/test'
 
-import {addPatient, addScenario, makePerson} from './people'
+import {addPatient, addScenario, makePerson, type Person} from './people'
 import {signIn, typePin} from './steps'
 
 /** Plays the push service and the browser's notifications, with the app's own service worker. */
@@ -56,14 +56,18 @@ const playPush = async (page: Page) => {
   }
 }
 
+const signInWithPush = async (page: Page, professional: Person) => {
+  await signIn(page, professional)
+  await expect(page).toHaveURL(/\/pro\/home/)
+  return playPush(page)
+}
+
 test('a page that asks for the PIN keeps no notification back, and leads to its call afterwards', async ({
   page,
   request,
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
-  await signIn(page, professional)
-  await expect(page).toHaveURL(/\/pro\/home/)
-  const push = await playPush(page)
+  const push = await signInWithPush(page, professional)
   const {representativeId} = professional
   const data = {representativeId, meetingId: 'abcd-efgh-ijkl'}
   await push.send('Seen on the page', data)
@@ -84,9 +88,7 @@ test('a notification leads to its screen also when the app was updated since the
   request,
 }) => {
   const professional = await makePerson(request, 'REPRESENTATIVE')
-  await signIn(page, professional)
-  await expect(page).toHaveURL(/\/pro\/home/)
-  const push = await playPush(page)
+  const push = await signInWithPush(page, professional)
   await page.route('**/_expo/static/js/**', route => route.fulfill({status: 404}))
   await push.show({representativeId: professional.representativeId})
   await push.press()
@@ -104,9 +106,7 @@ test('a notification that leads away from a call ends it, also where a link had 
   const {appointments} = await addScenario(request, {
     appointments: [{workspace, owner, patient, ...visit}],
   })
-  await signIn(page, professional)
-  await expect(page).toHaveURL(/\/pro\/home/)
-  const push = await playPush(page)
+  const push = await signInWithPush(page, professional)
   await page.goto(`/meetings/${appointments[0]?.id}/call`)
   await expect(page.locator('video')).toHaveCount(1)
   await push.show({representativeId})

@@ -63,9 +63,8 @@ export const trackProOnboardingShares = (properties: Properties, userId: string)
   })
 
 /** Settles once the report is sent, for a caller that is about to leave the page. */
-export const trackLoginRepresentative = async (event: TrackingEventName, userId: string) => {
-  if (event) await trackingEvent({event, userId, properties: getDefaultProperties()})
-}
+export const trackLoginRepresentative = (event: TrackingEventName, userId: string) =>
+  trackingEvent({event, userId, properties: getDefaultProperties()})
 
 export const trackFormCompleted = (userId: string) =>
   trackingEvent({
