@@ -9,6 +9,7 @@ import {
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {LOGIN, LOGIN_ENTER_PASSCODE} from '@/navigation/route-names'
+import {clearSession} from '@/state/login-state'
 import {selectInitialOrganization} from './enter-app'
 import {restore} from './restore'
 
@@ -63,6 +64,21 @@ test.each([
   expect(navigation.navigate.mock.calls).toEqual([[route]])
   expect(store.getState().loginState.session).toBeUndefined()
   expect(JSON.stringify(localStorage)).not.toContain('passCodeRefreshToken')
+})
+
+test('a login whose session has run out, as after a month, needs the PIN', async () => {
+  await forgetEverybody()
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  const body = {errorCode: 'INVALID_PASSCODE_REFRESH_TOKEN'}
+  await addFault({path: '/tokens/refreshed', person: ann.id, status: 401, body, times: 1})
+  const navigation = {navigate: vi.fn(), dispatch: noOps}
+  const {loginState} = store.getState()
+  // The start screen takes what could not be resumed out of the store.
+  await restore({dispatch: store.dispatch, navigation, loginState}).catch(() =>
+    store.dispatch(clearSession()),
+  )
+  expect(navigation.navigate.mock.calls).toEqual([[LOGIN_ENTER_PASSCODE]])
 })
 
 test('a server that takes the call and doesn’t answer holds up the start once, and not for long', async () => {

@@ -90,7 +90,7 @@ export const restore = async (context: LoginContext): Promise<boolean> => {
         if (session && passCodeOptional) {
           return restore({...context, loginState: {...loginState, session: undefined}})
         }
-        passcodeLogout({navigation})
+        await passcodeLogout({navigation})
         break
       default:
         navigation.navigate(LOGIN)
