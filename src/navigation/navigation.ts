@@ -25,8 +25,8 @@ export const navigationContainerRef = createNavigationContainerRef<ParamListBase
 
 /** For code outside of any screen. Does nothing while no container is mounted. */
 export const navigationContainerRefNavigation = {
-  navigate(name: string, params?: object) {
-    if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name, params)
+  navigate<Name extends ScreenName>(name: Name, params?: Screens[Name]) {
+    if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name as string, params)
   },
   navigationContainerRef,
 }
