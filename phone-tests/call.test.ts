@@ -1,4 +1,4 @@
-import {makeScenario, signIn} from './steps'
+import {control, makeScenario, signIn} from './steps'
 
 /** Another one's stream, as the video service tells of it. */
 const streamOf = (participantName: string) => ({
@@ -80,5 +80,41 @@ test.each(['android', 'ios'] as const)(
     }
     const joined = ['initSession', 'publish', 'disconnect']
     expect(video()).toEqual(['initSession', 'disconnect', ...joined, ...joined, ...joined])
+  },
+)
+
+test.each(['android', 'ios'] as const)(
+  'links lead a patient on %s back to where they were, and into one call screen',
+  async os => {
+    const {
+      Harbour: harbour,
+      Amira: amira,
+      Elsa: elsa,
+    } = await makeScenario(
+      {Harbour: {}},
+      {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+    )
+    const appointment = {workspace: harbour.uuid, title: 'Visit', owner: amira.id, patient: elsa.id}
+    const startDateTime = new Date().toISOString()
+    const {appointments} = await control('scenario', {
+      appointments: [{...appointment, startDateTime}],
+    })
+    const path = 'joining-requests$'
+    const body = {errorCode: 'MEETING_NOT_YET_STARTED'}
+    await control('faults', {path, body, status: 400, person: elsa.id, times: 1})
+
+    const phone = await signIn(os, elsa)
+    await phone.press('Posts')
+    // Invitations hold the app's own address.
+    phone.openLink('https://app.zuvo.example/')
+    await new Promise(done => setTimeout(done, 1_000))
+    await phone.see('No posts added yet')
+    const link = `https://meet.zuvo.example/${appointments[0].id}`
+    phone.openLink(link)
+    await phone.see(/^Your appointment has not started/)
+    phone.openLink(link)
+    await phone.see(/let you in soon/)
+    await phone.press('Close')
+    await phone.see('No posts added yet')
   },
 )

@@ -1,5 +1,5 @@
 import {startPhone} from './device/start-phone'
-import {makeScenario, signIn} from './steps'
+import {control, makeScenario, signIn} from './steps'
 
 test.each(['android', 'ios'] as const)(
   'a patient signs in on %s with the PIN, and finds the bar of tabs',
@@ -29,3 +29,22 @@ test('an iPhone signs nobody out at an update, and everybody when the app is del
     await anew.see('Enter 6-digit code')
   }
 })
+
+test.each(['android', 'ios'] as const)(
+  'whoever opens the app on %s after a month types the PIN, and no link takes them from there',
+  async os => {
+    const {Elsa: elsa} = await makeScenario({Harbour: {}}, {Elsa: {patientOf: ['Harbour']}})
+    const {see, storage, secrets} = await signIn(os, elsa)
+    await see('Harbour')
+    const body = {errorCode: 'INVALID_PASSCODE_REFRESH_TOKEN'}
+    const path = 'tokens/refreshed$'
+    await control('faults', {path, body, status: 401, person: elsa.id, times: 1})
+
+    const phone = startPhone(os, {storage, secrets})
+    await phone.see(/Welcome back Elsa/)
+    phone.openLink('https://app.zuvo.example/')
+    await new Promise(done => setTimeout(done, 1_000))
+    await phone.type(elsa.pin, 'Digit 1 of 6')
+    await phone.see('Harbour')
+  },
+)

@@ -3,8 +3,8 @@ import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario
 import type {PhoneSystem} from './device/read-app'
 import {startPhone} from './device/start-phone'
 
-/** Makes workspaces and people of the test's own. */
-export const makeScenario = scenarioMaker(async (path, body: Scenario) => {
+/** Steers the backend. */
+export const control = async (path: string, body: object) => {
   const answer = await fetch(`${process.env.EXPO_PUBLIC_LOCAL_BACKEND}/controls/${path}`, {
     method: 'POST',
     headers: {'content-type': 'application/json'},
@@ -12,7 +12,10 @@ export const makeScenario = scenarioMaker(async (path, body: Scenario) => {
   })
   if (!answer.ok) throw new Error(await answer.text())
   return answer.json()
-})
+}
+
+/** Makes workspaces and people of the test's own. */
+export const makeScenario = scenarioMaker((path, body: Scenario) => control(path, body))
 
 /** Starts a phone, and the app on it up to the person's first screen. */
 export const signIn = async (os: PhoneSystem, {phoneNumber, pin}: TestPerson) => {

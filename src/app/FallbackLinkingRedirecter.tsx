@@ -10,8 +10,7 @@ import {DravonelWhite} from '@/core/theme/colors'
 import {GroupTitle} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
 import {testMeetingUrl} from '@/navigation/meeting-url'
-import {replacing, safelyGoBack} from '@/navigation/navigation'
-import {MEETING_CALL} from '@/navigation/route-names'
+import {openCall, replacing, safelyGoBack} from '@/navigation/navigation'
 import type {ScreenProps} from '@/navigation/types'
 import {selectDeepLink} from '@/state/deep-linking'
 import type {Dispatch} from '@/state/store/store-access'
@@ -32,7 +31,7 @@ export function FallbackLinkingRedirecter({navigation}: ScreenProps) {
       return
     }
     // Not within the drawing that opened this screen.
-    const timer = setTimeout(() => navigation.replace(MEETING_CALL, meeting))
+    const timer = setTimeout(() => openCall(meeting))
     return () => clearTimeout(timer)
   }, [latestLink, navigation])
 

@@ -1,5 +1,6 @@
 import {ignoreError} from '@/core/async/do-nothing'
 import {logger} from '@/core/logger'
+import {leadsElsewhere} from '@/navigation/linking'
 import {closeOverlays} from '@/state/close-overlays'
 import {deepLinkTriggered, selectDeepLink} from '@/state/deep-linking'
 import {getStore} from '@/state/store/store-access'
@@ -17,7 +18,7 @@ export const initDeepLinking = async () => {
   }
   onLink(link => {
     if (link !== selectDeepLink(store.getState())) trackLater(link).catch(ignoreError)
-    closeOverlays(store.dispatch)
+    if (leadsElsewhere(link)) closeOverlays(store.dispatch)
     store.dispatch(deepLinkTriggered(link))
   })
   store.dispatch(deepLinkTriggered(await openingLink()))

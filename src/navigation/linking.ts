@@ -14,9 +14,11 @@ import {
 } from '@/core/settings/constants'
 import {meetingHostname} from '@/core/settings/environment'
 import {linkHosts} from '@/core/settings/product-settings'
-import {testMeetingUrl} from './meeting-url'
+import {sessionHolder} from '@/state/store/session-holder'
+import {pathOf, testMeetingUrl} from './meeting-url'
 import {navigationContainerRef} from './navigation'
 import * as routes from './route-names'
+import {isRunningCall} from './running-call'
 import type {RootScreens, Screens} from './screens'
 import type {ScreenName} from './types'
 
@@ -173,11 +175,15 @@ const screens: Addresses<RootScreens> = {
   [routes.FALLBACK_LINKING_REDIRECTER]: '*',
 }
 
-/** Whoever presses the link of their call again, to come back from another app, is there already. */
-const isOpenCall = (url: string) => {
-  const {name, params} = navigationContainerRef.current?.getCurrentRoute() ?? {}
-  const {meetingId} = testMeetingUrl(url) ?? {}
-  return name === routes.MEETING_CALL && (params as Screens[typeof name])?.meetingId === meetingId
+/**
+ * The app's own address, which invitations hold, starts a login. Whoever has theirs open only comes back by it, as by the
+ * link of the call that they are in.
+ */
+export const leadsElsewhere = (url: string) => {
+  if (pathOf(url) !== '/') return !isRunningCall(testMeetingUrl(url)?.meetingId)
+  const isAtPin =
+    navigationContainerRef.current?.getCurrentRoute()?.name === routes.LOGIN_ENTER_PASSCODE
+  return !isAtPin && !sessionHolder.hasSession()
 }
 
 const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
@@ -191,7 +197,7 @@ const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [...[...linkHosts, meetingHostname()].map(host => `https://${host}`), 'zuvo://'],
   config: {screens: screens as PathConfigMap<ParamListBase>},
-  filter: url => !isOpenCall(url),
+  filter: leadsElsewhere,
 
   getStateFromPath(path, options) {
     // Most visits begin here. Sorting all addresses first would hold the start screen up.

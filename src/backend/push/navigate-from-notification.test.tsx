@@ -6,7 +6,8 @@ import {makeScenario, signIn} from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
-import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
+import {MEETING_CALL, REPRESENTATIVES_HOME} from '@/navigation/route-names'
+import {useRunningCall} from '@/navigation/running-call'
 import {useHeldRemoval} from '@/navigation/useHeldRemoval'
 import {showAttachmentViewer} from '@/state/attachment-viewer'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -15,11 +16,27 @@ import {navigateFromNotification} from './navigate-from-notification'
 
 const {Navigator, Screen} = createStackNavigator<ParamListBase>()
 const Home = () => null
+let isInCall = false
+const Call = () => {
+  useRunningCall('today', isInCall)
+  return null
+}
 let isWriting = false
 const Form = () => {
   useHeldRemoval(() => isWriting, noOps)
   return null
 }
+
+const openScreens = (routes: {name: string; params?: object}[]) =>
+  render(
+    <NavigationContainer ref={navigationContainerRef} initialState={{routes}}>
+      <Navigator UNSTABLE_router={returnToOpenScreens}>
+        <Screen name={REPRESENTATIVES_HOME} component={Home} />
+        <Screen name="Form" component={Form} />
+        <Screen name={MEETING_CALL} component={Call} />
+      </Navigator>
+    </NavigationContainer>,
+  )
 
 test.each([
   ['opens its workspace', false],
@@ -31,21 +48,30 @@ test.each([
     {ann: {worksIn: ['harbour', 'forest']}},
   )
   await signIn(ann, harbour)
-  render(
-    <NavigationContainer
-      ref={navigationContainerRef}
-      initialState={{routes: [{name: REPRESENTATIVES_HOME}, {name: 'Form'}]}}
-    >
-      <Navigator UNSTABLE_router={returnToOpenScreens}>
-        <Screen name={REPRESENTATIVES_HOME} component={Home} />
-        <Screen name="Form" component={Form} />
-      </Navigator>
-    </NavigationContainer>,
-  )
+  openScreens([{name: REPRESENTATIVES_HOME}, {name: 'Form'}])
 
   const {representativeId} = ann
   getDispatch()?.(showAttachmentViewer({uri: '/elsa.jpg'}))
   await act(() => navigateFromNotification({representativeId, organizationId: forest.uuid}))
   expect(currentState().attachmentViewer.sourceFile).toBeNull()
   expect(sessionHolder.getOrganizationId()).toBe((isHeld ? harbour : forest).uuid)
+})
+
+const home = {name: REPRESENTATIVES_HOME}
+const call = (meetingId: string) => ({name: MEETING_CALL, params: {meetingId}, key: 'open'})
+
+test.each([
+  ['that lies beneath the home', [call('yesterday'), home], false],
+  ['that only tells why it could not be joined', [home, call('today')], false],
+  ['unless somebody is in it', [home, call('today')], true],
+])('a call takes the place of one %s', async (_, open, isRunning) => {
+  isInCall = isRunning
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  openScreens(open)
+  const {representativeId} = ann
+  await act(() => navigateFromNotification({representativeId, meetingId: 'today'}))
+  const routes = navigationContainerRef.getRootState()?.routes
+  expect(routes).toMatchObject([home, {name: MEETING_CALL, params: {meetingId: 'today'}}])
+  expect(routes?.[1]?.key === 'open').toBe(isRunning)
 })

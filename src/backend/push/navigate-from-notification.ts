@@ -2,12 +2,15 @@ import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
 import {leadAway} from '@/navigation/lead-away'
-import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
+import {
+  navigationContainerRefNavigation as navigation,
+  openCall,
+  routeToTab,
+} from '@/navigation/navigation'
 import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_MESSAGES,
   INDIVIDUALS_TAB_BAR,
-  MEETING_CALL,
   REPRESENTATIVES_COLLEAGUES,
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
@@ -33,7 +36,7 @@ export const isNotificationApplicable = ({individualId, representativeId}: Notif
 
 const openSubject = ({meetingId, groupType}: NotificationData) => {
   if (meetingId) {
-    navigation.navigate(MEETING_CALL, {meetingId})
+    openCall({meetingId})
   } else if (sessionHolder.isIndividual()) {
     const params = {screen: INDIVIDUALS_MESSAGES} as const
     navigation.navigate(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})

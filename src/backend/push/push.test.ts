@@ -7,7 +7,6 @@ import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_MESSAGES,
   INDIVIDUALS_TAB_BAR,
-  MEETING_CALL,
   REPRESENTATIVES_COLLEAGUES,
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
@@ -177,7 +176,6 @@ describe('an opened notification', () => {
       representativesTab(REPRESENTATIVES_PATIENTS),
     ],
     ['the team chat', {groupType: 'ORG_TEAM'}, representativesTab(REPRESENTATIVES_COLLEAGUES)],
-    ['a meeting', {meetingId: '7', groupType: 'ORG_IND'}, [MEETING_CALL, {meetingId: '7'}]],
   ])('about %s opens its screen', async (_, data, route) => {
     const {ann, service, navigate, open} = await setUp()
     service.enableInteractionHandling()

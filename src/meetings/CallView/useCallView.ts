@@ -9,6 +9,7 @@ import {
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
 } from '@/core/settings/system-message-keys'
 import {usePollForMeetingData} from '@/meetings/usePollForMeetingData'
+import {useRunningCall} from '@/navigation/running-call'
 import {selectRole, selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
@@ -41,6 +42,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
   const {meeting} = usePollForMeetingData(meetingId)
   const isInCall = Boolean(videoSession) && !isClosed
   useStayOnBack(isInCall)
+  useRunningCall(meetingId, isInCall)
   const requests = useJoiningRequestsHandler({meetingId, isHost: isRepresentative && isInCall})
   const waitingId = requests.incomingJoiningRequest?.participantId
   const open = (name: Panel['name']) => setPanel({name, waitingId})

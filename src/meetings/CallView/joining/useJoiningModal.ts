@@ -15,6 +15,7 @@ import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {videoRecaptchaSiteKey} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED} from '@/core/settings/system-message-keys'
 import {safelyGoBack} from '@/navigation/navigation'
+import {useRunningCall} from '@/navigation/running-call'
 import type {Navigation} from '@/navigation/types'
 import {selectSession, selectUserInfo} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -87,6 +88,7 @@ export const useJoiningModal = ({
     return showRecaptcha.current?.()
   }
 
+  useRunningCall(meetingId, status !== 'over')
   const backToMeetings = useBackToMeetings(navigation)
   const leave = () => {
     if (sessionHolder.isRepresentative()) backToMeetings()
