@@ -18,8 +18,7 @@ test('a new patient makes a PIN', async ({page, request}) => {
   await control(request, 'faults', lost)
   await typePin(page, '246810')
   await expect(page.getByText('Error. Try again.')).toBeVisible()
-  await page.keyboard.press('Backspace')
-  await page.keyboard.type('0')
+  await page.keyboard.type('246810')
   await expect(page).toHaveURL(/\/patient\//)
 })
 

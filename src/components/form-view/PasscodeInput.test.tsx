@@ -8,11 +8,11 @@ import {PasscodeInput} from './PasscodeInput'
 
 const navigation = {isFocused: () => true, addListener: () => noOps}
 
-const Screen = ({start = '', editable = true}) => {
+const Screen = ({start = '', editable = true, error = ''}) => {
   const [passcode, setPasscode] = useState(start)
   return (
     <NavigationContext value={navigation as unknown as NavigationProp<ParamListBase>}>
-      <PasscodeInput {...{passcode, setPasscode, editable}} />
+      <PasscodeInput {...{passcode, setPasscode, editable, error}} />
       <output>{passcode}</output>
     </NavigationContext>
   )
@@ -31,8 +31,9 @@ test.each([
   ['a seventh digit', '123456', '#7', '123456'],
   ['the whole code at once', '12', '654 321', '654321'],
   ['a part of a code at once', '12', '345', '125'],
-])('%s in the next box', (_, start, text, expected) => {
-  render(<Screen start={start} />)
+  ['a digit after a refusal', '123456', '#7', '7', 'Try again.'],
+])('%s in the next box', (_, start, text, expected, error = '') => {
+  render(<Screen start={start} error={error} />)
   fireEvent.change(box(Math.min(start.length + 1, 6)), {target: {value: text}})
   expect(passcode()).toBe(expected)
 })
@@ -49,9 +50,11 @@ test('Backspace takes the last digit, whichever box has the focus, and the focus
 })
 
 test('a locked PIN neither takes the focus nor loses digits', async () => {
-  render(<Screen start="12" editable={false} />)
-  fireEvent.keyDown(box(2), {key: 'Backspace'})
+  render(<Screen start="123456" editable={false} error="Try again." />)
+  fireEvent.keyDown(box(6), {key: 'Backspace'})
+  // Phones may lock the box too late.
+  fireEvent.change(box(6), {target: {value: '#7'}})
   await new Promise(turn => setTimeout(turn))
-  expect(passcode()).toBe('12')
+  expect(passcode()).toBe('123456')
   expect(document.activeElement).toBe(document.body)
 })

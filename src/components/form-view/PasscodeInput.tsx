@@ -39,9 +39,11 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
   const isScreenFocused = useIsFocused()
   const titleId = useContext(FormTitleId)
   const notesId = useId()
-  const notes = useNoteInSight(!!error && !passcode)
   const boxes = useRef<(TextInput | null)[]>([])
   const next = passcode.length
+  /** The digits may be sent again, or the next one begins another try. */
+  const isRefused = !!error && editable && next === places.length
+  const notes = useNoteInSight(isRefused || (!!error && !passcode))
   // With all digits there, the last box keeps the focus, so that they can be deleted.
   const current = Math.min(next, places.length - 1)
 
@@ -56,7 +58,9 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
     // Pasted, or filled in by a password manager.
     if (digits.length === places.length) return setPasscode(digits)
     const typed = text.slice(-1)
-    if (/\d/.test(typed) && next < places.length) setPasscode(passcode + typed)
+    if (!/\d/.test(typed)) return
+    if (isRefused) setPasscode(typed)
+    else if (next < places.length) setPasscode(passcode + typed)
   }
 
   const onKeyPress = (key: string) => {
