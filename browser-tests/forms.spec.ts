@@ -105,4 +105,6 @@ test('a template’s form stands still when its first letter is typed', async ({
   await page.keyboard.type('K')
   await expect(page.getByRole('button', {name: 'Next'})).toBeEnabled()
   expect(await field.boundingBox()).toEqual(before)
+  // It keeps the room of a note that has gone.
+  await expect(page.getByText('This field is required')).toBeHidden()
 })

@@ -41,6 +41,7 @@ declare module 'react-native' {
     animationIterationCount?: 'infinite'
     animationTimingFunction?: string
     touchAction?: 'none'
+    visibility?: 'hidden'
     fieldSizing?: 'content'
   }
 }

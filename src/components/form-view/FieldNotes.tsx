@@ -86,7 +86,8 @@ export const FieldNotes = ({
 
 const styles = StyleSheet.create({
   note: {flexDirection: 'row', gap: 8, marginTop: 8},
-  unseen: {opacity: 0},
+  /** In browsers, what is only transparent can still be marked and copied. */
+  unseen: {opacity: 0, visibility: 'hidden'},
   icon: {marginTop: 1},
   text: {flex: 1, minWidth: 0, ...NoteText, color: GraphiteGrey},
   error: {fontFamily: 'opensans-semibold', color: RedStrong},
