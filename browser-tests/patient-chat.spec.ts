@@ -43,7 +43,9 @@ test('a patient confirms what a professional has written', async ({page, browser
   await expect(field(page)).toBeFocused()
 
   await expect(phone.getByText('Stop if it hurts.')).toBeVisible()
-  await phone.getByRole('button', {name: 'Confirm'}).click()
+  await phone.getByRole('button', {name: 'Confirm'}).press('Enter')
+  // Read out there, where one goes on.
+  await expect(phone.locator('[aria-live]:focus')).toContainText('Confirmed')
   await expect(page.getByText(/confirmed by Elsa/)).toBeVisible()
   await expect(page.getByRole('group')).toHaveCount(3)
 })

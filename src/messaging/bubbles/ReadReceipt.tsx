@@ -1,10 +1,11 @@
 import Check from 'lucide-react-native/icons/check'
 import CheckCheck from 'lucide-react-native/icons/check-check'
-import type {ReactNode} from 'react'
+import {type ReactNode, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {Icon} from '@/components/controls/Icon'
 import {SensitiveText} from '@/components/SensitiveText'
+import {isWeb} from '@/core/device/platform'
 import {formatToFullName} from '@/core/text/person-names'
 import {DravonelBlack, LightGrey, RedStrong} from '@/core/theme/colors'
 import {useTranslate} from '@/core/translate'
@@ -71,11 +72,24 @@ function Outcome({message, isFirstPerson, isFirstPersonAndColleague}: BubbleProp
 function Request({message}: BubbleProps) {
   const translate = useTranslate()
   const {isConfirmed, hasFailed, confirm} = useConfirmation(message)
+  const place = useRef<View>(null)
+
+  const onConfirm = () => {
+    // The pressed button goes. Should the confirmation fail, it comes back here.
+    if (isWeb) (place.current as HTMLElement | null)?.focus({preventScroll: true})
+    confirm()
+  }
+
   // Only the patient can confirm, whatever a message says.
   if (!sessionHolder.isIndividual()) return null
   return (
-    <View style={[BubbleStyle.joinedBelow, styles.request]}>
-      <SensitiveText aria-live="polite" style={[styles.text, hasFailed && styles.failed]}>
+    <View
+      ref={place}
+      tabIndex={-1}
+      aria-live="polite"
+      style={[BubbleStyle.joinedBelow, styles.request]}
+    >
+      <SensitiveText style={[styles.text, hasFailed && styles.failed]}>
         {translate(hasFailed ? 'GENERIC_ERROR_TRY_AGAIN' : 'READ_RECEIPT_SECOND_CONFIRMATION')}
       </SensitiveText>
       {isConfirmed ? (
@@ -84,7 +98,7 @@ function Request({message}: BubbleProps) {
           icon={<Icon of={Check} aria-hidden size={18} />}
         />
       ) : (
-        <MessageButton title={translate('READ_RECEIPT_BUTTON_CONFIRMATION')} onPress={confirm} />
+        <MessageButton title={translate('READ_RECEIPT_BUTTON_CONFIRMATION')} onPress={onConfirm} />
       )}
     </View>
   )
