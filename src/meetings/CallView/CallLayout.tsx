@@ -120,7 +120,7 @@ export function CallLayout({
                   ground="off"
                 />
               )}
-              <View aria-live="polite" style={styles.frozen}>
+              <View style={styles.frozen}>
                 {stream.isFrozen && (
                   <TileNote
                     text={translate('VIDEO_CALL_RECONNECTING')}

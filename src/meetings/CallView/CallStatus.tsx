@@ -3,16 +3,19 @@ import {StyleSheet, View} from 'react-native'
 import {SensitiveText} from '@/components/SensitiveText'
 import {DravonelWhite} from '@/core/theme/colors'
 import {StrongText} from '@/core/theme/text'
+import {ReadOut} from './ReadOut'
 
 /** Tells how things stand, in words on the dark ground. */
 export const CallStatus = ({text, testID}: {text: string; testID?: string}) => (
-  <View role="status" testID={testID} style={styles.status}>
-    {/* Browsers even out the lines of a text only where it has no breaks of its own. */}
-    {text.split('\n').map(line => (
-      <SensitiveText key={line} style={styles.line}>
-        {line}
-      </SensitiveText>
-    ))}
+  <View testID={testID} dataSet={{lines: 'even'}} style={styles.status}>
+    <ReadOut>
+      {/* Browsers even out the lines of a text only where it has no breaks of its own. */}
+      {text.split('\n').map(line => (
+        <SensitiveText key={line} style={styles.line}>
+          {line}
+        </SensitiveText>
+      ))}
+    </ReadOut>
   </View>
 )
 
