@@ -91,6 +91,8 @@ test('a professional, a patient and a guest see each other until they leave', as
   const expectAllMoving = () =>
     Promise.all([host, patient, guest].map(page => expectMoving(page, 3)))
   await expectAllMoving()
+  // Screen readers tell whoever is let in who is there.
+  await expect(patient.locator('[aria-live]').getByText(/^Amira/)).toBeVisible()
   await guest.evaluate(() => dispatchEvent(new Event('network-lost')))
   await expect(guest.getByText('Reconnecting')).toBeVisible()
   await expect(guest.getByText('Reconnecting')).toBeHidden()

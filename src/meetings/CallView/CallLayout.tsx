@@ -112,6 +112,7 @@ export function CallLayout({
               {...size}
               isUnderButtons={isUnderButtons(index)}
               name={nameOfStream(stream)}
+              readsName
             >
               <OtherPicture streamId={stream.streamId} />
               {stream.hasVideo === false && (

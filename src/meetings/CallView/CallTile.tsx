@@ -5,28 +5,36 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {BlackOpacity50, DarkBlue, DravonelWhite} from '@/core/theme/colors'
 import {BodyText} from '@/core/theme/text'
 import {ButtonsTop} from './call-measures'
+import {ReadOut} from './ReadOut'
 
 interface Props {
   width: DimensionValue
   height: DimensionValue
   isUnderButtons: boolean
   name?: string
+  /** Tells screen readers who has come. */
+  readsName?: boolean
   children: ReactNode
 }
 
 /** The place of one participant. */
-export const CallTile = ({width, height, isUnderButtons, name, children}: Props) => (
-  <View style={[styles.tile, {width, height}]}>
-    {children}
-    {!!name && (
-      <View style={[styles.foot, isUnderButtons && styles.aboveButtons]}>
-        <SensitiveText numberOfLines={1} style={styles.name}>
-          {name}
-        </SensitiveText>
-      </View>
-    )}
-  </View>
-)
+export function CallTile({width, height, isUnderButtons, name, readsName, children}: Props) {
+  const label = (
+    <SensitiveText numberOfLines={1} style={styles.name}>
+      {name}
+    </SensitiveText>
+  )
+  return (
+    <View style={[styles.tile, {width, height}]}>
+      {children}
+      {!!name && (
+        <View style={[styles.foot, isUnderButtons && styles.aboveButtons]}>
+          {readsName ? <ReadOut>{label}</ReadOut> : label}
+        </View>
+      )}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   tile: {overflow: 'hidden', backgroundColor: DarkBlue},
