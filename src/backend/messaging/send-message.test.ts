@@ -274,7 +274,7 @@ test.each([120_000, -120_000])(
     await chat.sendText({text: 'Ok'} as Message)
     // Longer than a busy machine's answer about the time takes.
     await timeout(1_000)
-    vi.useFakeTimers({now: Date.now() + ahead, toFake: ['Date']})
+    vi.useFakeTimers({now: Date.now() + ahead, toFake: ['Date'], shouldAdvanceTime: true})
     const letGo = await holdAnswers({path: '/chat', method: 'GET', person: personId, times: 1})
     const loading = fetchHistoricalMessages(dispatch, chat)
     await failNext(opened)
