@@ -42,7 +42,7 @@ interface Options<Words, Made> extends Place {
   steps?: ScreenName[]
   /** Whoever leaves the form gives up what is written there, even if it could not be sent. */
   endsWhenLeft?: boolean
-  /** What an earlier opening has made stays beside other words: they may be about something else. */
+  /** Other words make a second record instead of replacing the first: they may be about something else. */
   keepsEarlier?: boolean
 }
 
@@ -146,7 +146,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       if (isLooking.current) finish(made, onDone)
     }
     if (tried) {
-      tried.stays = keepsEarlier
+      tried.keepsEarlier = keepsEarlier
       look().catch(ignoreError)
     }
 

@@ -16,8 +16,8 @@ interface Try<Content> {
   known?: string[]
   /** When the last call went out, for as long as nobody has heard what came of it. */
   sentAt?: number
-  /** Other words are for another record, not a correction of this one. */
-  stays?: boolean
+  /** Other words make a second record instead of replacing what this try has made. */
+  keepsEarlier?: boolean
 }
 
 /** One opening of one form. It asks for one record, however often somebody has to press. */
@@ -84,7 +84,7 @@ export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<C
   const before = isSame(wish.tried?.content, content) ? wish.tried : undefined
   if (earlier && before) return earlier
   if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
-  if (earlier && !wish.tried?.stays) await remove?.(earlier)
+  if (earlier && !wish.tried?.keepsEarlier) await remove?.(earlier)
   const tried = before ?? {content, at: Date.now(), known: await listKnown?.()}
   checkAuthor()
   note(wish, {...tried, sentAt: Date.now()})
