@@ -4,7 +4,7 @@ import {act, render, renderHook} from '@testing-library/react'
 import type {ContextType, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {createCaseNote, getCaseNotesByUser} from '@/backend/care/case-notes'
-import {ChangedMeanwhile, type Wish} from '@/backend/guards/create-once'
+import {ChangedMeanwhile, noteChange, type Wish} from '@/backend/guards/create-once'
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
 import {passcodeLogout} from '@/backend/session/logout'
 import {replaceOrganization} from '@/backend/session/session'
@@ -204,6 +204,28 @@ test.each([
   await answer('resolve')
   expect(onDone).toHaveBeenCalledTimes(closed)
   if (more) expect(second.result.current.words).toBe(more)
+})
+
+test('a change whose answer was lost is not saved again by opening its form', async () => {
+  const save = vi.fn().mockRejectedValue(new Error('No connection'))
+  const change = async (words: string, wish: Wish) => {
+    noteChange(wish, words)
+    await save()
+  }
+  const openAgain = () =>
+    renderHook(
+      () => useForm({what: 'note', initial: '', failureKey: 'failed', send: change, onDone}),
+      {wrapper: inApp},
+    )
+  const first = openAgain()
+  act(() => first.result.current.write('Take 1'))
+  await press(first)
+  first.unmount()
+  const second = openAgain()
+  await act(() => timeout(100))
+  expect(save).toHaveBeenCalledOnce()
+  await press(second)
+  expect(save).toHaveBeenCalledTimes(2)
 })
 
 test('a note that has arrived after all stays beside the next one', async () => {

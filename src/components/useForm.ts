@@ -25,7 +25,10 @@ interface Options<Words, Made> extends Place {
   individualId?: string
   /** What the form begins with: nothing, or the record to change, which may still be loading. */
   initial: Words
-  /** Gives the wish on to `createOnce`. */
+  /**
+   * Gives the wish on to `createOnce`, or to `noteChange` before it saves. After a lost answer, opening the form calls it
+   * without a press, only to look (`isOnlyLooking`): nothing may be saved then.
+   */
   send: (words: Words, wish: Wish) => Promise<Made>
   /** Only for somebody who still looks at the form. */
   onDone: (made: Made) => void

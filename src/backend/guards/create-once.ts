@@ -103,8 +103,11 @@ export const createOnce = async <Content, Made>(wish: Wish, creation: Creation<C
 /** For a record that is there already: all that this wish has sent to change it. Whatever else it holds is a colleague's. */
 export const changesOf = <Content>({tried}: Wish) => (tried?.content ?? []) as Content[]
 
-export const noteChange = (wish: Wish, content: unknown) =>
+/** Comes before each saving, so it fails where nobody has pressed. */
+export const noteChange = (wish: Wish, content: unknown) => {
+  if (wish.isOnlyLooking) throw new Error('Nothing has come of the earlier try')
   note(wish, {content: [...changesOf(wish), content], at: Date.now()})
+}
 
 /** Somebody else's version has come into the form, to be seen before anything is saved. */
 export class ChangedMeanwhile extends Error {}
