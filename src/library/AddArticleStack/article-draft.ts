@@ -23,6 +23,12 @@ export interface ArticleDraft {
   mine: Content
 }
 
+/** A draft from before an update may lack a part that posts have now. */
+export const completeDraft = ({from, mine}: ArticleDraft): ArticleDraft => {
+  const empty = contentOf({})
+  return {from: {...empty, ...from}, mine: {...empty, ...mine}}
+}
+
 /** Whether the words and the readers are the same. */
 export const isSameText = (one: Content, other: Content) =>
   (['title', 'body', 'visibility'] as const).every(part => one[part] === other[part])

@@ -70,6 +70,13 @@ test('a change whose answer was lost is no colleague’s when its editor opens a
   expect(editor.result.current.article.title).toBe('Walks in May')
 })
 
+test('a draft from before an update opens, though it lacks a part that posts have now', async () => {
+  const {attachments, ...before} = contentOf({title: 'Walks', body: 'A post.'})
+  const draft = {from: before, mine: {...before, title: 'Walks in May'}} as ArticleDraft
+  const {editor} = await openEditor(draft)
+  expect(editor.result.current.article).toMatchObject({title: 'Walks in May', attachments: []})
+})
+
 test('files that are taken off a post while its editor closes stay out of the next post', async () => {
   const {ann, editor} = await openEditor()
   const file = (id: string) => ({id, title: id, url: `/${id}`, mimeType: 'application/pdf'})

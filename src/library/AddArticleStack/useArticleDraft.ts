@@ -12,7 +12,14 @@ import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import type {Article} from '@/state/records/article'
 import {currentState, type Dispatch} from '@/state/store/store-access'
-import {type ArticleDraft, contentOf, isSameText, mergeArticle, reopenFiles} from './article-draft'
+import {
+  type ArticleDraft,
+  completeDraft,
+  contentOf,
+  isSameText,
+  mergeArticle,
+  reopenFiles,
+} from './article-draft'
 import type {EditedArticle} from './edited-article'
 import {getNewTitleFromArticle} from './new-title'
 
@@ -61,9 +68,10 @@ export const useArticleDraft = (
     const post = isNew ? nothing : await findPost(dispatch, articleId)
     const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
     // What somebody has written is there to be read, whether or not the post can be had.
-    const stored = isNew || post.id ? contentOf(opened) : interrupted?.from
+    const left = interrupted && completeDraft(interrupted)
+    const stored = isNew || post.id ? contentOf(opened) : left?.from
     const isOwn = stored && editMode === EDIT_MODE_EDIT && isOwnTry(earlier, stored)
-    const draft = interrupted && (isOwn ? {...interrupted, from: stored} : interrupted)
+    const draft = left && (isOwn ? {...left, from: stored} : left)
     const merged = draft && stored && mergeArticle(await reopenFiles(draft), stored)
     if (!isWanted()) return
     if (!stored) return setPhase('missing')
