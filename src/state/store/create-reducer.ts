@@ -1,10 +1,12 @@
+import {failLoudly} from '@/core/assert'
+
 type Handlers<S, P> = {[Type in keyof P]: (state: S, payload: P[Type]) => S}
 
 const knownTypes = new Set<string>()
 
 /** A misspelt action would change nothing without a word. Those of Redux itself begin with "@@". */
 export const assertKnownType = (type: string) => {
-  if (!knownTypes.has(type) && !type.startsWith('@@')) throw new Error(`No slice knows ${type}.`)
+  if (!knownTypes.has(type) && !type.startsWith('@@')) failLoudly(`No slice knows ${type}.`)
 }
 
 /** A slice as a table from action type to next state. Any other action gives back the same object, so nothing redraws. */

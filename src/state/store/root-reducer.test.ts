@@ -25,6 +25,8 @@ test('an action that no slice handles changes nothing', () => {
   expect(rootReducer(used, {type: 'UNKNOWN'})).toBe(used)
 })
 
-test('a misspelt action fails while developing', () => {
+test('a misspelt action fails while developing, and says so even if the error is ignored', () => {
+  const heard = vi.spyOn(console, 'error').mockReturnValue()
   expect(() => configureStore().dispatch({type: 'CONTACTS_SUCESS'})).toThrow('CONTACTS_SUCESS')
+  expect(heard).toHaveBeenCalledWith(expect.stringContaining('CONTACTS_SUCESS'))
 })
