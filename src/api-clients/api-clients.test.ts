@@ -146,6 +146,7 @@ test('sends an image as a form and leaves the content type to the platform', asy
 })
 
 const missing = undefined as unknown as string
+const urgentTask = {description: 'Call Per', priority: 1}
 
 test.each([
   [
@@ -157,7 +158,17 @@ test.each([
     'id can\'t be "..".',
     () => new MeetingApi(signedIn).deleteMeeting({tokenSubject: 'u1', id: '..'}),
   ],
+  [
+    'The table of createOrganizationRepresentativeTask has no priority.',
+    () =>
+      new TasksApi(signedIn).createOrganizationRepresentativeTask({
+        organizationId: 'o1',
+        representativeUuid: 'r1',
+        taskCreationRequest: urgentTask,
+      }),
+  ],
 ])('fails before anything is sent: %s', async (message, call) => {
+  vi.spyOn(console, 'error').mockReturnValue()
   await expect(call()).rejects.toThrow(message)
   expect(accessToken).not.toHaveBeenCalled()
   expect(fetched).not.toHaveBeenCalled()

@@ -1,3 +1,4 @@
+import {failLoudly} from '@/core/assert'
 import {askAgain} from '@/core/async/ask-again'
 import {fetchInTime} from '@/core/async/fetch-in-time'
 import {fetchWithProgress} from '@/core/async/fetch-with-progress'
@@ -103,6 +104,17 @@ export class RequiredError extends Error {
 
 type Values = Record<string, unknown>
 
+/** What is given here but missing in the table would never be sent, and nobody would notice. */
+const assertAllSent = (name: string, given: unknown, sent: unknown) => {
+  if (given === sent || typeof given !== 'object') return
+  for (const [field, value] of Object.entries(given ?? {})) {
+    if (value === undefined) continue
+    const written = (sent as Values)[field]
+    if (written === undefined) failLoudly(`The table of ${name} has no ${field}.`)
+    assertAllSent(name, value, written)
+  }
+}
+
 const toRequest = (name: string, {route, parameters}: Operation, values: Values) => {
   const [method = '', template = ''] = route.split(' ')
   const headers: Record<string, string> = {}
@@ -110,10 +122,12 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
   let path = template
   let body: string | undefined
   let form: FormData | undefined
+  const sent: Values = {}
 
   for (const [field, parameter] of Object.entries(parameters)) {
     if (values[field] == null && !parameter.isOptional) throw new RequiredError(field, name)
     const value = parameter.write(values[field])
+    sent[field] = value
     if (parameter.place === 'body') {
       headers['Content-Type'] = 'application/json'
       body = JSON.stringify(value)
@@ -132,6 +146,7 @@ const toRequest = (name: string, {route, parameters}: Operation, values: Values)
       for (const part of [value].flat()) form.append(field, part as Blob)
     }
   }
+  if (__DEV__) assertAllSent(name, values, sent)
   const address = query.length ? `${path}?${query.join('&')}` : path
   return {address, method, headers, body: form ?? body}
 }

@@ -1,18 +1,22 @@
 import {Refusal} from '@/api-clients/refusal'
 import {type NewCarePlan, type ScheduledMessage, SchedulingApi} from '@/api-clients/scheduling'
+import type {Individual} from '@/backend/contacts/individuals'
 import {createOnce, type Wish} from '@/backend/guards/create-once'
 import {createClient} from '@/backend/http/create-client'
 
 const schedulingApi = createClient(SchedulingApi, '/scheduling')
 
-export const {getCarePlans, getScheduledMessages} = schedulingApi
+export const {getCarePlans} = schedulingApi
+
+export const getScheduledMessages = ({organizationId, individualId}: Individual) =>
+  schedulingApi.getScheduledMessages({organizationId, individualId})
 
 /** The care plans that the workspace can start. */
 export const getTemplates = (organizationId: string) => schedulingApi.getTemplates({organizationId})
 
 /** A plan runs once at a time. */
-const findRunning = async (plan: NewCarePlan) =>
-  (await getCarePlans(plan)).find(({templateId}) => templateId === plan.templateId)
+const findRunning = async ({organizationId, individualId, templateId}: NewCarePlan) =>
+  (await getCarePlans({organizationId, individualId})).find(plan => plan.templateId === templateId)
 
 /** Plans don't tell who has started them, so whatever runs already stays as it is. */
 export const startCarePlan = (plan: NewCarePlan, wish: Wish) =>

@@ -10,8 +10,8 @@ export const {
   getRequest: getOrganizationRequestingPatient,
 } = requestersApi
 
-const isOpen = async (decision: RequesterDecision) =>
-  (await getOrganizationRequestingPatients(decision)).some(({id}) => id === decision.requesterId)
+const isOpen = async ({organizationId, requesterId}: RequesterDecision) =>
+  (await getOrganizationRequestingPatients({organizationId})).some(({id}) => id === requesterId)
 
 const send = async (decision: RequesterDecision) => {
   const {acceptRequest, rejectRequest} = requestersApi

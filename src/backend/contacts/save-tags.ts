@@ -11,13 +11,14 @@ const inTurn = createQueue()
 /** Saves a change on top of what colleagues have made of the patient's tags. Quick changes go out one after another. */
 export const saveTags = (dispatch: Dispatch, patient: Individual, changes: ListChanges) =>
   inTurn(async () => {
-    const individuals = await getOrganizationIndividuals(patient)
+    const {organizationId} = patient
+    const individuals = await getOrganizationIndividuals({organizationId})
     const {tags = []} = individuals.find(({id}) => id === patient.individualId) ?? {}
     const record = await updateTags({...patient, tags: applyChanges(tags, changes)})
     const {id, tags: saved, searchableLowerCase} = convertIndividual(record)
     storeSaved(dispatch, {
       what: 'contacts',
-      organizationId: patient.organizationId,
+      organizationId,
       action: updateCurrentContact({id, tags: saved, searchableLowerCase}),
     })
   })

@@ -109,7 +109,8 @@ const kinds: Record<string, Kind> = {
         },
         wish,
       ),
-    list: async ({owner}) => (await getArticles(owner)).map(({title}) => title),
+    list: async ({owner}) =>
+      (await getArticles({organizationId: owner.organizationId})).map(({title}) => title),
   },
 }
 

@@ -70,7 +70,7 @@ export const createMeeting = (appointment: NewMeeting, wish: Wish) => {
             ? isSameMinute(meeting.startDateTime, content.startTime)
             : meeting.startDateTime >= at),
       ),
-    remove: ({id}) => deleteMeeting({...owner, id: `${id}`}),
+    remove: ({id}) => deleteMeeting({tokenSubject: owner.tokenSubject, id: `${id}`}),
   })
 }
 

@@ -29,13 +29,16 @@ interface Share {
 }
 
 /** Makes the patient's own form, and writes the link to it into the conversation. */
-export const shareForm = async (dispatch: Dispatch, {author, translate, ...share}: Share) => {
+export const shareForm = async (
+  dispatch: Dispatch,
+  {author, translate, formTemplateId, ...patient}: Share,
+) => {
   // The message goes out even when another workspace is open by then, but it doesn't show there.
   const dispatchHere = onlyHere(dispatch)
   const checkAuthor = rememberAuthor()
-  const form = await createIndividualForm(share)
+  const form = await createIndividualForm({formTemplateId, ...patient})
   checkAuthor()
-  const chat = patientChat(share)
+  const chat = patientChat(patient)
   const text = sharedFormMessage(translate, form, author)
   // It shows at once, and tells itself when it can't be sent.
   sendMessage(dispatchHere, chat, author, text, {meta: null})

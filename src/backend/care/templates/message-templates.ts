@@ -47,10 +47,11 @@ export const shareTemplateMessage = (share: Share, wish: Wish) => {
     content: template,
     create: () => templatesApi.shareTemplate({message}),
     async find({content, since}) {
-      const messages = await getChatMessages(people, {fromTime: since.toISOString()})
+      const {representativeId, ...patient} = people
+      const messages = await getChatMessages(patient, {fromTime: since.toISOString()})
       for (const {createdBy, meta} of messages) {
         const id = meta?.sharedTemplatedMessageId
-        if (createdBy?.id !== people.representativeId || !id) continue
+        if (createdBy?.id !== representativeId || !id) continue
         if (isSame(toContent(await getSharedTemplate(id)), toContent(content))) return id
       }
       return undefined
