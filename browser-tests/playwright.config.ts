@@ -1,5 +1,7 @@
 import {defineConfig, devices} from '@playwright/test'
 
+import {findBrowser} from '../scripts/set-up.mjs'
+
 const port = Number(process.env.TEST_PORT) || 8188
 
 // One backend serves the built app to all tests; each test makes its own people on it.
@@ -20,7 +22,7 @@ export default defineConfig({
     trace: 'off',
     contextOptions: {reducedMotion: 'reduce'},
     launchOptions: {
-      executablePath: process.env.CHROMIUM_PATH || '/usr/bin/chromium',
+      executablePath: findBrowser(),
       args: [
         '--disable-gpu',
         '--disable-quic',

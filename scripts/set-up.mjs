@@ -32,14 +32,15 @@ const onPath = name => {
   return spawnSync(finder, [name], {encoding: 'utf8'}).stdout?.split('\n')[0]?.trim()
 }
 
-const findBrowser = () =>
+/** The browser that the browser tests run in, if there is one. */
+export const findBrowser = () =>
   process.env.CHROMIUM_PATH ||
   ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
     .map(onPath)
     .find(Boolean) ||
   knownPlaces.find(existsSync)
 
-/** The browser that the browser tests run in. */
+/** The same, which it installs where it can. */
 export const ensureBrowser = () => {
   const isDebianRoot = process.getuid?.() === 0 && existsSync('/etc/debian_version')
   if (!findBrowser() && isDebianRoot) {
