@@ -104,6 +104,8 @@ test('a screen opens once the login page of a Wi-Fi no longer stands in for its 
   await patient.click()
   const again = page.getByRole('button', {name: 'Error, tap to try again'})
   await again.click()
+  // The second try must have had the login page, too.
+  await expect(again).toBeVisible()
   await page.unroute('**/*')
   await again.click()
   await expect(page.getByText(/please contact your local clinic/)).toBeVisible()
