@@ -27,6 +27,7 @@ test.each([
   ['+2'],
   ['+ 2,5 and then\n- 1,75'],
   ['- 2,5'],
+  ['- Metoprolol'],
   ['+ Bisoprolol\n- Metoprolol\n  - Alvedon'],
   ['- Metoprolol\n\nFrom Monday:\n+Bisoprolol'],
   ['1. + Bisoprolol\n2. - Metoprolol'],
@@ -57,7 +58,7 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
 })
 
 test.each(['+46 70 174 06 11', '5 + 5', '* drink'])('"%s" lets a list keep its dots', text => {
-  expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
+  expect(show(`${text}\n- rest\n- walk\n  - daily`).textContent).toMatch(/•rest•walk•daily$/)
 })
 
 test('addresses are links, whatever stands around them', () => {

@@ -111,12 +111,15 @@ export const parseMarkdown = (text: string) => {
 /**
  * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
  * "- 2.5" may be less than nothing, so in a list of numbers the sign stays. So it does where a text says what to add,
- * "+ Bisoprolol", and what to leave out, "- Metoprolol".
+ * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so the sign before a
+ * single line stays, too.
  */
-export const markersOf = ({token: {markup, meta}, type, children}: MarkdownNode) => {
+export const markersOf = ({token: {markup, meta, level}, type, children}: MarkdownNode) => {
   if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
   const hasNumbers = children.some(item => /^[^\p{L}]*(\p{N}|$)/u.test(textOf(item)))
-  return children.map(() => ((hasNumbers || meta.hasPlus) && markup !== '*' ? markup : '•'))
+  const isAlone = level === 0 && children.length === 1
+  const isSign = markup !== '*' && (hasNumbers || meta.hasPlus || isAlone)
+  return children.map(() => (isSign ? markup : '•'))
 }
 
 /** What is written, without any form. */
