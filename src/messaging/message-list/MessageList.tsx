@@ -1,6 +1,6 @@
 import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
 import {useIsFocused} from '@react-navigation/native'
-import {type ComponentProps, type RefObject, useEffect, useMemo} from 'react'
+import {type ComponentProps, type RefObject, useEffect, useMemo, useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import {useDispatch} from 'react-redux'
 
@@ -31,6 +31,8 @@ interface Props {
   ref: RefObject<LegendListRef | null>
 }
 
+const timeToOpen = 2_000
+
 type OnViewableItemsChanged = ComponentProps<typeof LegendList<Message>>['onViewableItemsChanged']
 
 /** The messages, the newest at the bottom. Only those near the visible part are drawn. */
@@ -55,13 +57,26 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
     false,
   )
 
+  /** For a moment, unless somebody scrolls. */
+  const isOpening = useRef(true)
+  const endOpening = () => {
+    isOpening.current = false
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => {
+    const timer = setTimeout(endOpening, timeToOpen)
+    return () => clearTimeout(timer)
+  }, [])
+
   const newest = messages[0]?.id
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something arrives
   useEffect(() => {
-    // A message that comes while the list opens can keep it from following several at once, until somebody scrolls.
+    // A message that comes while the list opens can keep it from following, or leave it far above.
     const timer = setTimeout(() => {
       const list = ref.current
-      if (list?.getState().isWithinMaintainScrollAtEndThreshold) scrollToNewest(list)
+      if (!list) return
+      if (isOpening.current || list.getState().isWithinMaintainScrollAtEndThreshold)
+        scrollToNewest(list)
     }, 300)
     return () => clearTimeout(timer)
   }, [newest])
@@ -94,6 +109,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
             />
           )
         }
+        onScrollBeginDrag={endOpening}
         onStartReached={noMoreHistoricalMessages ? undefined : loadMore}
         // Browsers have memory to spare.
         onViewableItemsChanged={isWeb ? undefined : saveMemory}
@@ -110,6 +126,11 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         style={styles.list}
         // Not every browser lets the arrow keys scroll what has nothing to press.
         {...(isWeb && {role: 'region', tabIndex: 0})}
+        {...(isWeb && {
+          onWheel: endOpening,
+          onPointerDown: endOpening,
+          onKeyDownCapture: endOpening,
+        })}
         aria-label={translate('TAB_BAR_TITLE_MESSAGES')}
         contentContainerStyle={styles.content}
       />
