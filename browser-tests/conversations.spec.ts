@@ -154,6 +154,31 @@ test('a message that failed goes out once, on the tap', async ({page, request}) 
   await expect(message(page, 'I am late')).toHaveCount(1)
 })
 
+test('a message that fails once its conversation is left is told, and waits there', async ({
+  page,
+  request,
+}) => {
+  const {amira} = await makeClinic(request)
+  await openPatientChat(page, amira)
+  const path = '/messages$'
+  await control(request, 'faults', {
+    path,
+    method: 'POST',
+    person: amira.id,
+    times: 2,
+    status: 500,
+    delayMs: 2_000,
+  })
+  await write(page, 'Stop warfarin today')
+  await write(page, 'Call me')
+  await page.getByRole('button', {name: 'Back'}).click()
+  const dialog = page.getByRole('dialog', {name: 'Elsa Nyström. Error. Try again.'})
+  await dialog.getByRole('button', {name: 'OK'}).click()
+  await page.getByRole('button', {name: 'Elsa Nyström'}).click()
+  await expect(page.getByText('Error. Tap to resend.')).toHaveCount(2)
+  await expect(dialog).toBeHidden()
+})
+
 test('a message sent again from further up stays in sight', async ({page, request}) => {
   const {elsa} = await makeClinic(request)
   await failOnce(request, elsa, {path: '/messages', method: 'POST'})

@@ -1,17 +1,19 @@
 import {Fragment, useEffect, useState} from 'react'
-import {useDispatch} from 'react-redux'
+import {useStore} from 'react-redux'
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {AttachmentViewer} from '@/components/overlays/AttachmentViewer'
+import {tellLateFailure} from '@/components/overlays/tell-late-failure'
 import {eventsService} from '@/core/async/events'
 import {closeOverlays} from '@/state/close-overlays'
-import type {Dispatch} from '@/state/store/store-access'
+import type {AppStore} from '@/state/store/store-access'
 import {ActionModalContainer} from './action-modals/ActionModalContainer'
 import {ExternalLinkSheet} from './ExternalLinkSheet'
 
 /** What any screen can open above itself. */
 export function Overlays() {
-  const dispatch = useDispatch<Dispatch>()
+  const store = useStore() as AppStore
+  const {dispatch} = store
   const [logouts, setLogouts] = useState(0)
 
   useEffect(() => {
@@ -23,6 +25,12 @@ export function Overlays() {
     eventsService.on('LOGGING_OUT', closeAll)
     return () => eventsService.off('LOGGING_OUT', closeAll)
   }, [dispatch])
+
+  useEffect(() => {
+    const tell = tellLateFailure.bind(undefined, store)
+    eventsService.on('MESSAGE_FAILED', tell)
+    return () => eventsService.off('MESSAGE_FAILED', tell)
+  }, [store])
 
   return (
     // Begun anew, so that nothing is left to be seen while it slides out.

@@ -26,7 +26,7 @@ const onResend = vi.fn()
 const onReply = vi.fn()
 const actions = {resend: onResend, reply: onReply}
 const sendText = vi.fn(async () => {})
-const chat = {sendText, list: {sent: () => ({type: 'SENT'})}} as unknown as Chat
+const chat = {sendText, getName: () => '', list: {sent: () => ({type: 'SENT'})}} as unknown as Chat
 const as = (author: MessageAuthor) => ({dispatch: vi.fn(), chat, author})
 const forIda: Conversation = {
   ...patientConversation(as(ida), per as unknown as Contact),

@@ -29,6 +29,8 @@ export interface ChatMemory {
   viewers: number
   /** Something has been loaded that nobody has looked at yet. */
   hasUnseen: boolean
+  /** Somebody is being told that something could not be sent. */
+  isTellingFailure: boolean
   /** Oldest first. */
   outbox: OutgoingMessage[]
   /** The outbox also has what was left in it when the app was closed. */
@@ -52,6 +54,7 @@ export const memoryOf = ({id}: Chat) => {
     needsRefresh: false,
     viewers: 0,
     hasUnseen: false,
+    isTellingFailure: false,
     outbox: [],
     hasRestoredOutbox: false,
   }

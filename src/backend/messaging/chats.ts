@@ -2,8 +2,14 @@ import type {MessageRecord, MessageType} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
 import type {DataMessagePayload} from '@/backend/push/messages'
 import {textToArticleId} from '@/core/text/article-links'
+import {formatOrganizationName} from '@/core/text/organization-name'
+import {getContactName} from '@/core/text/person-names'
+import {getTranslate} from '@/core/translate'
+import {selectCurrentContact} from '@/state/contacts'
+import {selectWorkspaceName} from '@/state/organization'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
+import {currentState} from '@/state/store/store-access'
 import {
   type FileToUpload,
   getChatGroupMessages,
@@ -24,6 +30,8 @@ import {type ListActions, listOfPatient, ownList} from './list-actions'
  */
 export interface Chat {
   id: string
+  /** What its screen calls it, while that is open. */
+  getName: () => string
   /** Whether a push message may be about it. */
   isMeant: (message: DataMessagePayload) => boolean
   getMessages: (page: PageOptions) => Promise<MessageRecord[]>
@@ -34,6 +42,11 @@ export interface Chat {
   typeOf?: (text?: string) => MessageType
   list: ListActions
 }
+
+const nameOfWorkspace = () =>
+  formatOrganizationName(selectWorkspaceName(currentState()), getTranslate())
+const nameOfPatient = () =>
+  getContactName({...selectCurrentContact(currentState()), translate: getTranslate()}).fullName
 
 const withPatient = (individual: Individual) => ({
   id: `${individual.organizationId}:${individual.individualId}`,
@@ -48,12 +61,14 @@ const withPatient = (individual: Individual) => ({
 /** The signed-in patient's with the workspace. */
 export const individualChat = (self: Individual): Chat => ({
   ...withPatient(self),
+  getName: nameOfWorkspace,
   list: ownList,
 })
 
 /** That of the workspace with one patient, for its representatives. */
 export const patientChat = (patient: Individual): Chat => ({
   ...withPatient(patient),
+  getName: nameOfPatient,
   typeOf: text => (textToArticleId(text) ? 'ARTICLE' : 'TEXT'),
   list: listOfPatient(patient.individualId),
 })
@@ -61,6 +76,7 @@ export const patientChat = (patient: Individual): Chat => ({
 /** The colleagues'. */
 export const teamChat = (groupId: string): Chat => ({
   id: groupId,
+  getName: nameOfWorkspace,
   isMeant: ({organizationUuid}) => organizationUuid === sessionHolder.getOrganizationId(),
   getMessages: page => getChatGroupMessages(groupId, page),
   markAsRead: () => markChatGroupsAsRead(groupId),

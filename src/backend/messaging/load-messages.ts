@@ -44,6 +44,7 @@ const markSeen = (chat: Chat, memory: ChatMemory) => {
 export const viewMessages = (chat: Chat) => {
   const memory = memoryOf(chat)
   memory.viewers += 1
+  memory.isTellingFailure = false
   markSeen(chat, memory)
   return () => {
     memory.viewers -= 1

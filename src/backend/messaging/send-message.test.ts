@@ -10,15 +10,18 @@ import {
   store,
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
+import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
+import {changeCurrentContact} from '@/state/contacts'
 import {selectGroup} from '@/state/group'
 import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
+import type {Contact} from '@/state/records/contact'
 import type {Message, MessageAuthor} from '@/state/records/message'
 import {forgetChats} from './chat-memory'
 import {type Chat, individualChat, patientChat, teamChat} from './chats'
 import {messagesResponseConverter} from './convert-message'
-import {fetchHistoricalMessages, fetchUnreadMessages} from './load-messages'
+import {fetchHistoricalMessages, fetchUnreadMessages, viewMessages} from './load-messages'
 import {resendMessage, sendMessage} from './send-message'
 
 const {dispatch, getState} = store
@@ -161,6 +164,32 @@ test('a text outlives a page that is closed in the moment of its sending', async
   await fetchHistoricalMessages(dispatch, opened.chat)
   expect(shown(opened)).toEqual([['Ill since Monday', true]])
   await sending
+})
+
+test('whoever leaves the conversation hears of a failure, and of several at once only once', async () => {
+  const opened = await openAsRepresentative(await makePeople())
+  const {chat, author} = opened
+  dispatch(changeCurrentContact({...named('Per')} as Contact))
+  const tell = vi.fn()
+  eventsService.on('MESSAGE_FAILED', tell)
+  const fail = async (texts: string[]) => {
+    await addFault({...nextSending(opened), times: texts.length})
+    const leave = viewMessages(chat)
+    const sending = Promise.all(texts.map(text => sendMessage(dispatch, chat, author, text)))
+    return {leave, sending}
+  }
+
+  const {leave, sending} = await fail(['Still here'])
+  await sending
+  expect(tell).not.toHaveBeenCalled()
+  leave()
+  for (const texts of [['Stop today', 'Call me'], ['Call me today']]) {
+    const next = await fail(texts)
+    next.leave()
+    await next.sending
+  }
+  expect(tell.mock.calls).toMatchObject([[{title: 'Per Tester'}], [{title: 'Per Tester'}]])
+  eventsService.off('MESSAGE_FAILED', tell)
 })
 
 test('a text that was sent doesn’t stay on the device', async () => {

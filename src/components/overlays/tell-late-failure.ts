@@ -10,12 +10,14 @@ import {alertService} from './alert-service'
 export const failureTexts = new Map<string, TextKey>()
 
 interface Failure {
-  failureKey: string
+  /** Without one, the text asks to try again. */
+  failureKey?: string
   facts?: Facts
   /** What it was about. */
   title: string
   /** Whom it is told. */
   userId?: string
+  onRead?: () => void
 }
 
 /** Not behind a PIN lock, and not in place of a question. */
@@ -27,7 +29,7 @@ const canBeTold = (state: RootState) => {
 /** For a failure whose screen is gone: as a dialog, as soon as whoever has asked can read it. */
 export const tellLateFailure = (
   {dispatch, getState, subscribe}: AppStore,
-  {failureKey, facts, title, userId}: Failure,
+  {failureKey = '', facts, title, userId, onRead}: Failure,
 ) => {
   const tell = () => {
     const isForSomebodyElse =
@@ -37,7 +39,8 @@ export const tellLateFailure = (
     if (isForSomebodyElse) return
     const translate = getTranslate()
     const message = translate(failureTexts.get(failureKey) ?? 'GENERIC_ERROR_TRY_AGAIN', facts)
-    alertService({title, message, buttons: [{text: translate('GENERIC_OK')}]}, dispatch)
+    const ok = {text: translate('GENERIC_OK'), onPress: onRead}
+    alertService({title, message, buttons: [ok]}, dispatch)
   }
   const stop = subscribe(tell)
   tell()
