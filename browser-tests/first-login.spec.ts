@@ -191,11 +191,15 @@ test('going back from the question about the appointment ends the login, also af
   request,
 }) => {
   await signIn(page, await inviteNewPatient(request))
-  const question = page.getByText('You have been invited by Ida Ek')
-  await expect(question).toBeVisible()
+  const question = 'You have been invited by Ida Ek'
+  await expect(page.getByText(question)).toBeVisible()
   await page.reload()
-  await expect(question).toBeVisible()
-  await page.goBack()
+  // In the very moment when it shows.
+  await page.waitForFunction(text => {
+    const isShown = document.body.textContent.includes(text)
+    if (isShown) history.back()
+    return isShown
+  }, question)
   await expect(page.getByRole('button', {name: 'Log In'})).toBeVisible()
   await expect(page).toHaveURL('/')
 })

@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect} from 'react'
+import {useCallback, useLayoutEffect} from 'react'
 import {BackHandler} from 'react-native'
 
 import {timeout} from '@/core/async/timeout'
@@ -32,7 +32,8 @@ const untilAddressIsBack = async () => {
 
 /** The browser's back button. Left to itself, it would open the page before, which may be a code already used. */
 const useBrowserBackHandler = (route: string, navigation: Navigation, handler: () => void) =>
-  useEffect(() => {
+  // Before the screen shows: a press in its first moment would go the browser's way.
+  useLayoutEffect(() => {
     // From the start screen it leaves the page.
     if (!isWeb || route === LOGIN) return
     return navigation.addListener('beforeRemove', event => {
