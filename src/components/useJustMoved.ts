@@ -13,8 +13,8 @@ export const noteShift = (screen?: string) => {
   lastShift = {screen, at: Date.now()}
 }
 
-/** For the rows of a list that knows: whether the one of this key has just moved. */
-export const JustMoved = createContext((_key: string): boolean => false)
+/** For a list that knows: whether the row of this key has just moved or, without a key, all that stand there. */
+export const JustMoved = createContext((_key?: string): boolean => false)
 
 const isOrderNew = (last: string[], next: string[]) =>
   last.length !== next.length || last.some((key, index) => key !== next[index])
@@ -40,7 +40,7 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
     Object.assign(current, {keys, search})
   })
 
-  const hasJustMoved = useRef((key: string) => {
+  const hasJustMoved = useRef((key = '') => {
     const {before, movedAt, pause, enteredAt} = rows.current
     const now = Date.now()
     // Whoever comes with the mouse after that has seen where to go. The clock may have been set back since.

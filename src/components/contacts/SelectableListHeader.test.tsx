@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react'
 import {useState} from 'react'
 
+import {JustMoved, useJustMoved} from '@/components/useJustMoved'
 import {SelectableListHeader} from './SelectableListHeader'
 
 const select = 'BROADCAST_BUTTON_TITLE_SELECT_ALL'
@@ -32,33 +33,43 @@ test.each([
   expect(done.mock.calls).toEqual(action ? [[action]] : [])
 })
 
-function Header({done}: {done: (action: string) => void}) {
+/** Above three people, or the two whom a search has found. */
+function Header({done, search}: {done: (action: string) => void; search: string}) {
+  const [query, setQuery] = useState(search)
   const [selectedCount, setCount] = useState(0)
+  const people = query ? ['elsa', 'elif'] : ['elsa', 'karim', 'elif']
+  const {hasJustMoved} = useJustMoved(people, query)
   const choose = (action: string, count: number) => () => {
     done(action)
     setCount(count)
+    setQuery('')
   }
   return (
-    <SelectableListHeader
-      translate={key => key}
-      filteredCount={3}
-      totalCount={3}
-      selectedCount={selectedCount}
-      headerSubtitles={{all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}}
-      selectAll={choose(select, 3)}
-      unselectAll={choose(unselect, 0)}
-    />
+    <JustMoved value={hasJustMoved}>
+      <SelectableListHeader
+        translate={key => key}
+        filteredCount={people.length}
+        totalCount={3}
+        selectedCount={selectedCount}
+        headerSubtitles={{all: 'ARTICLES_SUBTITLE', filtered: 'ARTICLES_SUBTITLE_FILTERED'}}
+        selectAll={choose(select, people.length)}
+        unselectAll={choose(unselect, 0)}
+      />
+    </JustMoved>
   )
 }
 
 test.each([
   ['a double tap', 1, [[select]]],
+  ['a double tap that ends a search', 1, [[select]], 'el'],
   ['Enter, pressed twice', 0, [[select], [unselect]]],
-])('%s on the button that changes its meaning', (_, detail, calls) => {
+])('%s on the button that changes its meaning', (_, detail, calls, search = '') => {
   const done = vi.fn()
-  render(<Header done={done} />)
+  render(<Header done={done} search={search} />)
   const button = screen.getByRole('button')
-  for (const _half of [1, 2]) fireEvent.click(button, {detail, clientX: 100})
+  // Not where the last test has tapped.
+  const clientX = search ? 200 : 100
+  for (const _half of [1, 2]) fireEvent.click(button, {detail, clientX})
   expect(done.mock.calls).toEqual(calls)
   // Whoever uses the keyboard goes on there.
   expect(screen.getByRole('button')).toBe(button)

@@ -1,6 +1,8 @@
+import {use} from 'react'
 import {View} from 'react-native'
 import {Touchable} from '@/components/controls/Touchable'
 import {SensitiveText} from '@/components/SensitiveText'
+import {JustMoved} from '@/components/useJustMoved'
 import {GraphiteGrey} from '@/core/theme/colors'
 import {readableOnWhite} from '@/core/theme/contrast'
 import {SideMargin} from '@/core/theme/sizes'
@@ -30,6 +32,7 @@ export function SelectableListHeader({
   ...counts
 }: Props) {
   const styles = useStyles()
+  const hasJustMoved = use(JustMoved)
   const {translate, filteredCount} = counts
   if (filteredCount === 0) return null
 
@@ -40,6 +43,12 @@ export function SelectableListHeader({
   const action = translate(
     offersSelect ? 'BROADCAST_BUTTON_TITLE_SELECT_ALL' : 'BROADCAST_BUTTON_TITLE_DESELECT_ALL',
   )
+  const onPress = () => {
+    // The first half of a double press ends the search, and "all" are everybody then.
+    if (hasJustMoved()) return
+    if (offersSelect) selectAll()
+    else unselectAll()
+  }
 
   return (
     <View style={styles.header}>
@@ -47,11 +56,7 @@ export function SelectableListHeader({
         {getHeaderText(counts)}
       </SensitiveText>
       {(offersSelect || offersUnselect) && (
-        <Touchable
-          aria-label={action}
-          onPress={offersSelect ? selectAll : unselectAll}
-          style={styles.action}
-        >
+        <Touchable aria-label={action} onPress={onPress} style={styles.action}>
           <SensitiveText numberOfLines={1} style={styles.actionName}>
             {action}
           </SensitiveText>
