@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react'
+import {Keyboard} from 'react-native'
 import {useDispatch} from 'react-redux'
 
 import {reFetchArticles} from '@/backend/library/articles'
@@ -93,10 +94,15 @@ export const useEditContent = ({navigation, route}: Props) => {
     [],
   )
 
+  /** The last tag is added while the question is open. */
+  const newestSubmit = useRef(submit)
+  newestSubmit.current = submit
   const canPublish = hasRequiredContent(article) && !isBusy
   /** The question says who will read it. */
   const onPublish = () => {
     if (!canPublish) return
+    // On phones a press leaves the focus in the field for tags, which adds the last one when it is left.
+    Keyboard.dismiss()
     const readers = article.visibility === VisibilityStatus.Internal ? 'INTERNAL' : 'PUBLIC'
     alertService(
       {
@@ -106,7 +112,7 @@ export const useEditContent = ({navigation, route}: Props) => {
         message: translate(`PUBLISH_ARTICLE_ALERT_MESSAGE_${readers}`, {title: article.title}),
         buttons: [
           {text: translate('PUBLISH_ARTICLE_ALERT_CANCEL'), style: 'cancel'},
-          {text: translate('PUBLISH_ARTICLE_ALERT_ACTION'), onPress: submit},
+          {text: translate('PUBLISH_ARTICLE_ALERT_ACTION'), onPress: () => newestSubmit.current()},
         ],
         options: {cancelable: true},
       },
