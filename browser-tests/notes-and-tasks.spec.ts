@@ -58,7 +58,11 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   await page.getByRole('button', {name: 'Cancel'}).click()
   await page.getByRole('button', {name: 'Continue edit'}).click()
   await page.getByRole('button', {name: 'Save'}).click()
-  await page.getByRole('checkbox', {name: 'Call the laboratory'}).click()
+  const box = page.getByRole('checkbox', {name: 'Call the laboratory'})
+  await expect(box).toBeVisible()
+  // A row that has just come takes no press.
+  await page.waitForTimeout(600)
+  await box.click()
   await expect(seen(page, 'Completed (1)')).toBeVisible()
 
   // The address leads to the task, too.

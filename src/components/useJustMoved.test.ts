@@ -1,6 +1,10 @@
 import {renderHook} from '@testing-library/react'
 
+import type {PointerEvent} from 'react-native'
+
 import {useJustMoved} from './useJustMoved'
+
+const mouse = {nativeEvent: {pointerType: 'mouse'}} as PointerEvent
 
 /** Before any banner of another test. */
 const longAgo = 1e6
@@ -19,6 +23,8 @@ test.each([
   })
   for (const rows of later) rerender({rows, wish})
   vi.advanceTimersByTime(pause)
+  // The hand was on its way when the rows moved.
+  result.current.onPointerEnter(mouse)
   const rows = [...(later.at(-1) ?? '')]
   expect(rows.filter(result.current.hasJustMoved).join('')).toBe(moved)
   vi.useRealTimers()

@@ -43,19 +43,20 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const hasJustMoved = useRef((key = '') => {
     const {before, movedAt, pause, enteredAt} = rows.current
     const now = Date.now()
-    // Whoever comes with the mouse after that has seen where to go. The clock may have been set back since.
-    const isNew = (time: number, pause: number) =>
-      time >= enteredAt && time <= now && now - time < pause
+    // The clock may have been set back since.
+    const isNew = (time: number, pause: number) => time <= now && now - time < pause
     if (lastShift.screen === screen && isNew(lastShift.at, REACTION_TIME)) return true
     if (!isNew(movedAt, pause)) return false
+    // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
+    // only then has seen it.
+    if (pause === RETURN_TIME) return movedAt >= enteredAt
     const last = before[rows.current.keys.indexOf(key)]
-    // After a search the list is at its top again, so that nobody stands where they stood.
-    return pause === RETURN_TIME || (last !== undefined && last !== key)
+    return last !== undefined && last !== key
   }).current
 
   return {
     hasJustMoved,
-    /** For the view around the rows. */
+    /** For the view around the rows of a picker. */
     onPointerEnter({nativeEvent}: PointerEvent) {
       if (nativeEvent.pointerType === 'mouse') rows.current.enteredAt = Date.now()
     },

@@ -31,7 +31,7 @@ export function TaskList(props: ScreenProps) {
   const {status, reload, completedTasks, uncompletedTasks, tasksInFlight, ...on} =
     useTaskList(props)
   const sections = status === 'ok' ? getSections(completedTasks, uncompletedTasks, translate) : []
-  const {hasJustMoved, onPointerEnter} = useJustMoved(
+  const {hasJustMoved} = useJustMoved(
     // Words stand where there are no tasks.
     sections.flatMap(({title, data}) => [
       title,
@@ -49,7 +49,6 @@ export function TaskList(props: ScreenProps) {
       <Banners items={[errorBanner(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR)]} />
       <SectionList
         sections={sections}
-        onPointerEnter={onPointerEnter}
         keyExtractor={({uuid}) => uuid}
         stickySectionHeadersEnabled={false}
         extraData={tasksInFlight}

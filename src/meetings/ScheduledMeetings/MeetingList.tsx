@@ -17,13 +17,13 @@ interface Props {
 }
 
 export function MeetingList({meetingItems, onPress, listRef, firstMeetingRef}: Props) {
-  const {hasJustMoved, onPointerEnter} = useJustMoved(meetingItems.map(({listKey}) => listKey))
+  const {hasJustMoved} = useJustMoved(meetingItems.map(({listKey}) => listKey))
   // Nobody may get into another patient's call.
   const open = (meeting: Meeting) => {
     if (!hasJustMoved(meeting.id ?? '')) onPress(meeting)
   }
   return (
-    <View ref={listRef} style={styles.list} onPointerEnter={onPointerEnter}>
+    <View ref={listRef} style={styles.list}>
       <FlatList
         data={meetingItems}
         keyExtractor={({listKey}) => listKey}
