@@ -62,7 +62,17 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   await expect(box).toBeVisible()
   // A row that has just come takes no press.
   await page.waitForTimeout(600)
+  const {id} = await control(request, 'faults', {
+    ...{path: 'tasks', method: 'PATCH', person: professional.id},
+    ...{isHeld: true, times: 1},
+  })
   await box.click()
+  // The next one shows, though the tick keeps the others where they are.
+  await page.getByRole('button', {name: 'New task'}).click()
+  await field.fill('Order gloves')
+  await page.getByRole('button', {name: 'Save'}).click()
+  await expect(page.getByRole('checkbox', {name: 'Order gloves'})).toBeVisible()
+  await request.delete(`/controls/faults/${id}`)
   await expect(seen(page, 'Completed (1)')).toBeVisible()
 
   // The address leads to the task, too.
@@ -96,7 +106,8 @@ test('tasks keep their places while somebody ticks them, and are sorted afterwar
     const {x = 0, y = 0} = box ?? {}
     await page.mouse.click(x + 20, y + 20)
     await expect(page.getByRole('progressbar')).toHaveCount(0)
-    await page.waitForTimeout(300)
+    // They read the next one first.
+    await page.waitForTimeout(2_000)
   }
   await expect(seen(page, 'Completed (2)')).toBeVisible()
   const names = await boxes.evaluateAll(all => all.map(box => box.getAttribute('aria-label')))

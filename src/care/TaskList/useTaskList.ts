@@ -13,8 +13,8 @@ import type {ScreenProps} from '@/navigation/types'
 import type {Dispatch} from '@/state/store/store-access'
 import {selectTasks, selectTasksState} from '@/state/tasks'
 
-/** Whoever ticks several tasks needs no longer for the next. */
-const LONGEST_PAUSE = 1_500
+/** Whoever ticks several tasks needs no longer to read the next. */
+const LONGEST_PAUSE = 5_000
 
 export const useTaskList = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
@@ -38,6 +38,8 @@ export const useTaskList = ({navigation}: ScreenProps) => {
   useFocusEffect(
     useCallback(() => {
       trackingEventHelper('AGENDA_TASKS_LISTED')
+      // Whoever adds a task meanwhile finds it there.
+      return () => hold(undefined)
     }, []),
   )
 
