@@ -52,7 +52,8 @@ const maja = {phoneNumber: '+46701740611', pin: '123456'} as Person
 const sofia = {phoneNumber: '+46701740621', pin: '123456'} as Person
 
 // One after another: a second sign-in of the same person takes the first one's code away.
-test.describe.configure({mode: 'default'})
+// Each looks at dozens of screens, which takes a slow machine minutes.
+test.describe.configure({mode: 'default', timeout: 400_000})
 
 const conversation = 'My blood sugar has been high'
 const shareMenu = 'Share care plan'
