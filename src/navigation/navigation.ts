@@ -19,7 +19,6 @@ import {
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
 } from './route-names'
-import {isRunningCall} from './running-call'
 import type {RepresentativeTabs, Screens} from './screens'
 import type {Navigation, ScreenName} from './types'
 
@@ -34,13 +33,10 @@ export const navigationContainerRefNavigation = {
   navigationContainerRef,
 }
 
-/**
- * For links and notifications. There is one call screen: whoever is in this call or waits for it stays there, and any other
- * call takes the place of the last and asks anew.
- */
+/** For links and notifications. There is one call screen: a call takes the place of the last, and asks anew. */
 export const openCall = (call: Screens[typeof MEETING_CALL]) => {
   const state = navigationContainerRef.current?.getRootState()
-  if (!state || isRunningCall(call.meetingId)) return
+  if (!state) return
   const givesWay = ({name}: {name: string}) =>
     name === MEETING_CALL || name === FALLBACK_LINKING_REDIRECTER
   const routes = [

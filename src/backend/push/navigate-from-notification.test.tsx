@@ -63,14 +63,18 @@ const call = (meetingId: string) => ({name: MEETING_CALL, params: {meetingId}, k
 test.each([
   ['that lies beneath the home', [call('yesterday'), home], false],
   ['that only tells why it could not be joined', [home, call('today')], false],
-  ['unless somebody is in it', [home, call('today')], true],
+  ['unless somebody is in it, whatever workspace is open', [home, call('today')], true],
 ])('a call takes the place of one %s', async (_, open, isRunning) => {
   isInCall = isRunning
-  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  const {ann, harbour, forest} = await makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest']}},
+  )
   await signIn(ann, harbour)
   openScreens(open)
   const {representativeId} = ann
-  await act(() => navigateFromNotification({representativeId, meetingId: 'today'}))
+  const organizationId = (isRunning ? forest : harbour).uuid
+  await act(() => navigateFromNotification({representativeId, organizationId, meetingId: 'today'}))
   const routes = navigationContainerRef.getRootState()?.routes
   expect(routes).toMatchObject([home, {name: MEETING_CALL, params: {meetingId: 'today'}}])
   expect(routes?.[1]?.key === 'open').toBe(isRunning)

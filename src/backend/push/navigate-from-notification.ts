@@ -15,6 +15,7 @@ import {
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_PATIENTS,
 } from '@/navigation/route-names'
+import {isRunningCall} from '@/navigation/running-call'
 import {closeOverlays} from '@/state/close-overlays'
 import {selectRole} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -58,7 +59,7 @@ const leaveScreens = () => {
 
 /** Opens the screen that a notification is about, in its workspace. */
 export const navigateFromNotification = async (data: NotificationData) => {
-  if (!isNotificationApplicable(data)) return
+  if (!isNotificationApplicable(data) || isRunningCall(data.meetingId)) return
   const dispatch = assertNonNull(getDispatch())
   closeOverlays(dispatch)
   const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
