@@ -159,6 +159,7 @@ test('a message that fails once its conversation is left is told, and waits ther
   request,
 }) => {
   const {amira} = await makeClinic(request)
+  await page.clock.install()
   await openPatientChat(page, amira)
   const path = '/messages$'
   await control(request, 'faults', {
@@ -173,7 +174,12 @@ test('a message that fails once its conversation is left is told, and waits ther
   await write(page, 'Call me')
   await page.getByRole('button', {name: 'Back'}).click()
   const dialog = page.getByRole('dialog', {name: 'Elsa Nyström. Error. Try again.'})
+  await expect(dialog).toBeVisible()
+  // Nobody is there to read it before the PIN lock.
+  await page.clock.fastForward('04:00:10')
+  await typePin(page)
   await dialog.getByRole('button', {name: 'OK'}).click()
+  await page.getByRole('tab', {name: /^Patients/}).click()
   await page.getByRole('button', {name: 'Elsa Nyström'}).click()
   await expect(page.getByText('Error. Tap to resend.')).toHaveCount(2)
   await expect(dialog).toBeHidden()

@@ -31,16 +31,23 @@ export const tellLateFailure = (
   {dispatch, getState, subscribe}: AppStore,
   {failureKey = '', facts, title, userId, onRead}: Failure,
 ) => {
+  let isOpen = false
   const tell = () => {
+    // A PIN lock closes it, though perhaps nobody was there to read it.
+    isOpen &&= Boolean(selectSession(getState()))
+    if (isOpen) return
     const isForSomebodyElse =
       selectSession(getState()) && selectRoleIndependentUserUuid(getState()) !== userId
     if (!isForSomebodyElse && !canBeTold(getState())) return
-    stop()
-    if (isForSomebodyElse) return
+    if (isForSomebodyElse) return stop()
+    isOpen = true
     const translate = getTranslate()
     const message = translate(failureTexts.get(failureKey) ?? 'GENERIC_ERROR_TRY_AGAIN', facts)
-    const ok = {text: translate('GENERIC_OK'), onPress: onRead}
-    alertService({title, message, buttons: [ok]}, dispatch)
+    const onPress = () => {
+      stop()
+      onRead?.()
+    }
+    alertService({title, message, buttons: [{text: translate('GENERIC_OK'), onPress}]}, dispatch)
   }
   const stop = subscribe(tell)
   tell()
