@@ -64,12 +64,15 @@ test.each([
   ['a double tap that ends a search', 1, [[select]], 'el'],
   ['Enter, pressed twice', 0, [[select], [unselect]]],
 ])('%s on the button that changes its meaning', (_, detail, calls, search = '') => {
+  // Before any banner of another test.
+  vi.useFakeTimers({now: 1e6, toFake: ['Date']})
   const done = vi.fn()
   render(<Header done={done} search={search} />)
   const button = screen.getByRole('button')
   // Not where the last test has tapped.
   const clientX = search ? 200 : 100
   for (const _half of [1, 2]) fireEvent.click(button, {detail, clientX})
+  vi.useRealTimers()
   expect(done.mock.calls).toEqual(calls)
   // Whoever uses the keyboard goes on there.
   expect(screen.getByRole('button')).toBe(button)
