@@ -218,11 +218,13 @@ test('a picture survives the closing of its tab', async ({page, context, request
   const {elsa} = await makeClinic(request)
   await signIn(page, elsa)
   const isUpload = {path: '/attachments$', method: 'POST', person: elsa.id, times: 1}
-  await control(request, 'faults', {...isUpload, status: 500, delayMs: 2_000})
+  const {id} = await control(request, 'faults', {...isUpload, status: 500, delayMs: 2_000})
   const upload = page.waitForRequest(/attachments/)
   await share(page, 'Share photo or video', 'local-backend/files/photo-walk.jpg')
   await upload
   await page.close()
+  // It may have closed before the server heard of the upload: the next one must not fail in its place.
+  await request.delete(`/controls/faults/${id}`)
 
   const next = await context.newPage()
   await next.goto('/')

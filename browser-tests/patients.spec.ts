@@ -102,6 +102,8 @@ test('a conversation marked resolved no longer waits, until it is opened again',
   await page.goBack()
   await expect(tabBar(page)).toHaveAccessibleName('Patients, 1 unread')
   await expect(rowOf(page, 'Karim Lindqvist').getByLabel('unread')).toBeHidden()
+  // A row that has just moved takes no press.
+  await page.waitForTimeout(600)
 
   await rowOf(page, 'Karim Lindqvist').click()
   await page.getByRole('button', {name: 'Mark unresolved'}).click()
