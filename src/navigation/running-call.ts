@@ -6,6 +6,9 @@ let running: string | undefined
 export const isRunningCall = (meetingId?: string) =>
   meetingId !== undefined && meetingId === running
 
+/** Whether somebody is in any call, or waits for one. */
+export const isInCall = () => running !== undefined
+
 /** Tells links and notifications, which then change nothing. */
 export const useRunningCall = (meetingId: string, isRunning: boolean) =>
   useEffect(() => {
