@@ -174,10 +174,13 @@ test('a message that fails once its conversation is left is told, and waits ther
   await write(page, 'Call me')
   await page.getByRole('button', {name: 'Back'}).click()
   const dialog = page.getByRole('dialog', {name: 'Elsa Nyström. Error. Try again.'})
+  // Whoever still types is left alone.
+  await page.clock.fastForward('00:10')
   await expect(dialog).toBeVisible()
   // Nobody is there to read it before the PIN lock.
   await page.clock.fastForward('04:00:10')
   await typePin(page)
+  await page.clock.fastForward('00:10')
   await dialog.getByRole('button', {name: 'OK'}).click()
   await page.getByRole('tab', {name: /^Patients/}).click()
   await page.getByRole('button', {name: 'Elsa Nyström'}).click()

@@ -3,7 +3,7 @@ import {useStore} from 'react-redux'
 import {ActionSheetHost} from '@/components/overlays/ActionSheetHost'
 import {AlertsViewer} from '@/components/overlays/AlertsViewer'
 import {AttachmentViewer} from '@/components/overlays/AttachmentViewer'
-import {tellLateFailure} from '@/components/overlays/tell-late-failure'
+import {keepTellingFailures} from '@/components/overlays/tell-failure'
 import {eventsService} from '@/core/async/events'
 import {closeOverlays} from '@/state/close-overlays'
 import type {AppStore} from '@/state/store/store-access'
@@ -26,11 +26,7 @@ export function Overlays() {
     return () => eventsService.off('LOGGING_OUT', closeAll)
   }, [dispatch])
 
-  useEffect(() => {
-    const tell = tellLateFailure.bind(undefined, store)
-    eventsService.on('MESSAGE_FAILED', tell)
-    return () => eventsService.off('MESSAGE_FAILED', tell)
-  }, [store])
+  useEffect(() => keepTellingFailures(store), [store])
 
   return (
     // Begun anew, so that nothing is left to be seen while it slides out.

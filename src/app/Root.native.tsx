@@ -8,6 +8,7 @@ import {
 } from 'react-native-safe-area-context'
 
 import {isAndroid} from '@/core/device/platform'
+import {noteTouch} from '@/core/device/still-hands'
 import {DravonelWhite} from '@/core/theme/colors'
 
 /** The phone's other bars are lower, and the app shows through them. */
@@ -40,7 +41,7 @@ function BesideButtons({children}: {children: ReactNode}) {
 }
 
 export const Root = ({children}: {children: ReactNode}) => (
-  <GestureHandlerRootView style={styles.root}>
+  <GestureHandlerRootView style={styles.root} onTouchStart={noteTouch} onTouchEnd={noteTouch}>
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <BesideButtons>{children}</BesideButtons>
     </SafeAreaProvider>

@@ -21,7 +21,8 @@ import {timeout} from '@/core/async/timeout'
 import {navigationContainerRef} from '@/navigation/navigation'
 import {returnToOpenScreens} from '@/navigation/return-to-open-screens'
 import {REPRESENTATIVES_HOME} from '@/navigation/route-names'
-import {selectAlertsViewer} from '@/state/alerts-viewer'
+import {findLateFailure} from '@/state/late-failures'
+import {sessionHolder} from '@/state/store/session-holder'
 import {SheetWords, useForm} from './useForm'
 
 const sheetWords = new Map()
@@ -95,12 +96,14 @@ test('while it is sent, the next form is empty; done, it is gone', async () => {
 })
 
 test('a failure is told to somebody who has gone on, and the words wait for the next opening', async () => {
+  const userId = sessionHolder.getRoleIndependentUserId()
   const form = open()
   write(form, 'Allergic to penicillin')
   await press(form)
   form.unmount()
   await answer('reject')
-  expect(selectAlertsViewer(store.getState()).message).toBe('Error. Try again.')
+  const isTold = () => expect(findLateFailure(userId)).toMatchObject({failureKey: 'failed'})
+  await vi.waitFor(isTold, {timeout: 5_000})
   expect([next(), next()]).toEqual(['Allergic to penicillin', ''])
 })
 

@@ -1,3 +1,4 @@
+import type {LateFailure} from '@/state/late-failures'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Chat} from './chats'
 import type {UnsentMessage} from './unsent-message'
@@ -29,8 +30,8 @@ export interface ChatMemory {
   viewers: number
   /** Something has been loaded that nobody has looked at yet. */
   hasUnseen: boolean
-  /** Somebody is being told that something could not be sent. */
-  isTellingFailure: boolean
+  /** Its name, and where it is, as of its last opening: later, somebody else's may be on the screen. */
+  place?: Pick<LateFailure, 'title' | 'organizationId'>
   /** Oldest first. */
   outbox: OutgoingMessage[]
   /** The outbox also has what was left in it when the app was closed. */
@@ -54,7 +55,6 @@ export const memoryOf = ({id}: Chat) => {
     needsRefresh: false,
     viewers: 0,
     hasUnseen: false,
-    isTellingFailure: false,
     outbox: [],
     hasRestoredOutbox: false,
   }

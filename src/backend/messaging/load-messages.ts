@@ -7,14 +7,15 @@ import {
   MAX_INITIAL_MESSAGES_TO_FETCH,
   MAX_UNREAD_MESSAGES_TO_FETCH,
 } from '@/core/settings/constants'
+import {endLateFailure} from '@/state/late-failures'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
-import {beginning, type ChatMemory, memoryOf} from './chat-memory'
+import {beginning, type ChatMemory, memoryOf, type OutgoingMessage} from './chat-memory'
 import type {PageOptions} from './chat-messages'
 import type {Chat} from './chats'
 import {messagesResponseConverter, sortMessagesByTimeDescending} from './convert-message'
-import {dateOutbox, dropSent, restoreOutbox, takeFromOutbox} from './outbox'
+import {dateOutbox, dropSent, findCopies, restoreOutbox, takeFromOutbox} from './outbox'
 
 /** Newest first. */
 const getPage = async (chat: Chat, options: PageOptions) => {
@@ -22,16 +23,44 @@ const getPage = async (chat: Chat, options: PageOptions) => {
   return sortMessagesByTimeDescending(messagesResponseConverter(response))
 }
 
-/** The messages that were written here and now come back from the server, which shows the oldest first. */
+/** Those that the signed-in person has written, the oldest first. */
+const getOwn = (page: Message[]) =>
+  page
+    .filter(
+      ({device, createdBy}) =>
+        device !== DEVICE_ID_SERVER && createdBy.id === sessionHolder.getUserId(),
+    )
+    .reverse()
+
+/** The messages that were written here and now come back from the server. */
 const takeOwn = (memory: ChatMemory, page: Message[]) =>
-  [...page].reverse().flatMap(message => {
-    const isOwn =
-      message.device !== DEVICE_ID_SERVER && message.createdBy.id === sessionHolder.getUserId()
-    const own = isOwn && takeFromOutbox(memory, message)
+  getOwn(page).flatMap(message => {
+    const own = takeFromOutbox(memory, message)
     if (!own) return []
     message.rowId = own.message.id
     return own
   })
+
+/**
+ * Whether the server has all that has failed here: perhaps only its answers were lost. Only looks, as another workspace may
+ * be open. The conversation takes its copies when it is opened.
+ */
+export const hasAllArrived = async (chat: Chat, memory: ChatMemory) => {
+  await dateOutbox(memory)
+  const getFailed = (outbox: OutgoingMessage[]) => outbox.filter(({state}) => state === 'failed')
+  const [fromTime] = getFailed(memory.outbox)
+    .map(({after}) => after)
+    .sort()
+  if (!fromTime) return true
+  let missing = memory.outbox
+  for (const message of getOwn(
+    await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH}),
+  )) {
+    const [copy] = findCopies(missing, message)
+    missing = missing.filter(outgoing => outgoing !== copy)
+  }
+  return getFailed(missing).length === 0
+}
 
 /** An answer may come when nobody looks any more: a patient's message must not lose its mark by that. */
 const markSeen = (chat: Chat, memory: ChatMemory) => {
@@ -44,7 +73,8 @@ const markSeen = (chat: Chat, memory: ChatMemory) => {
 export const viewMessages = (chat: Chat) => {
   const memory = memoryOf(chat)
   memory.viewers += 1
-  memory.isTellingFailure = false
+  memory.place = {title: chat.getName(), organizationId: sessionHolder.getOrganizationId()}
+  endLateFailure({chat: memory.key})
   markSeen(chat, memory)
   return () => {
     memory.viewers -= 1

@@ -75,13 +75,19 @@ const isCopy = ({text, attachment, createdAt}: Message, {message, after}: Outgoi
 /** Of several equal texts, the server has most likely those that it has confirmed. */
 const mostLikelyFirst = ['sent', 'sending', 'failed']
 
+/** Of what was written here, what the server's message may be, the most likely first. */
+export const findCopies = (outbox: OutgoingMessage[], shown: Message) => {
+  const copies = outbox.filter(outgoing => isCopy(shown, outgoing))
+  return mostLikelyFirst.flatMap(state => copies.filter(copy => copy.state === state))
+}
+
 /**
  * Takes out the message whose copy the server shows here, if there is one. What else has the same words may still be on
  * its way, or has failed: only a newer copy settles that.
  */
 export const takeFromOutbox = (memory: ChatMemory, shown: Message) => {
-  const copies = memory.outbox.filter(outgoing => isCopy(shown, outgoing))
-  const found = mostLikelyFirst.flatMap(state => copies.filter(copy => copy.state === state))[0]
+  const copies = findCopies(memory.outbox, shown)
+  const [found] = copies
   if (!found) return undefined
   memory.outbox = memory.outbox.filter(outgoing => outgoing !== found)
   removeUnsent(found.id)

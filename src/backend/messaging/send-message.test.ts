@@ -10,18 +10,24 @@ import {
   store,
 } from '@/backend/test-backend'
 import {noOps} from '@/core/async/do-nothing'
-import {eventsService} from '@/core/async/events'
 import {timeout} from '@/core/async/timeout'
 import {changeCurrentContact} from '@/state/contacts'
 import {selectGroup} from '@/state/group'
+import {findLateFailure} from '@/state/late-failures'
 import {selectMessages} from '@/state/messages'
 import {selectOrgMessages} from '@/state/org-messages'
 import type {Contact} from '@/state/records/contact'
 import type {Message, MessageAuthor} from '@/state/records/message'
-import {forgetChats} from './chat-memory'
+import {sessionHolder} from '@/state/store/session-holder'
+import {forgetChats, memoryOf} from './chat-memory'
 import {type Chat, individualChat, patientChat, teamChat} from './chats'
 import {messagesResponseConverter} from './convert-message'
-import {fetchHistoricalMessages, fetchUnreadMessages, viewMessages} from './load-messages'
+import {
+  fetchHistoricalMessages,
+  fetchUnreadMessages,
+  hasAllArrived,
+  viewMessages,
+} from './load-messages'
 import {resendMessage, sendMessage} from './send-message'
 
 const {dispatch, getState} = store
@@ -166,30 +172,30 @@ test('a text outlives a page that is closed in the moment of its sending', async
   await sending
 })
 
-test('whoever leaves the conversation hears of a failure, and of several at once only once', async () => {
+test('whoever hasn’t seen a message fail is told once', async () => {
   const opened = await openAsRepresentative(await makePeople())
   const {chat, author} = opened
   dispatch(changeCurrentContact({...named('Per')} as Contact))
-  const tell = vi.fn()
-  eventsService.on('MESSAGE_FAILED', tell)
-  const fail = async (texts: string[]) => {
+  const findNews = () => findLateFailure(sessionHolder.getRoleIndependentUserId())
+  vi.useFakeTimers({toFake: ['setTimeout'], shouldAdvanceTime: true})
+  const failDuring = async (visitSeconds: number, texts: string[]) => {
     await addFault({...nextSending(opened), times: texts.length})
     const leave = viewMessages(chat)
-    const sending = Promise.all(texts.map(text => sendMessage(dispatch, chat, author, text)))
-    return {leave, sending}
+    await Promise.all(texts.map(text => sendMessage(dispatch, chat, author, text)))
+    await vi.advanceTimersByTimeAsync(1_000 * visitSeconds)
+    leave()
+    await vi.advanceTimersByTimeAsync(2_000)
   }
 
-  const {leave, sending} = await fail(['Still here'])
-  await sending
-  expect(tell).not.toHaveBeenCalled()
-  leave()
-  for (const texts of [['Stop today', 'Call me'], ['Call me today']]) {
-    const next = await fail(texts)
-    next.leave()
-    await next.sending
-  }
-  expect(tell.mock.calls).toMatchObject([[{title: 'Per Tester'}], [{title: 'Per Tester'}]])
-  eventsService.off('MESSAGE_FAILED', tell)
+  await failDuring(2, ['Still here'])
+  expect(findNews()).toBeUndefined()
+
+  await failDuring(1, ['Stop today', 'Call me'])
+  expect(findNews()).toMatchObject({title: 'Per Tester'})
+  expect(await findNews()?.hasArrived?.()).toBe(false)
+  viewMessages(chat)()
+  expect(findNews()).toBeUndefined()
+  vi.useRealTimers()
 })
 
 test('a text that was sent doesn’t stay on the device', async () => {
@@ -243,6 +249,7 @@ test.each([
     }) as never
   const lossy = {...chat, sendText: lose(chat.sendText), sendFile: lose(chat.sendFile)}
   await sendMessage(dispatch, lossy, author, content)
+  expect(await hasAllArrived(chat, memoryOf(chat))).toBe(true)
 
   const sendAgain = () => resendMessage(dispatch, chat, getList()?.[0] as Message)
   // Nobody can tell whether the server has it.

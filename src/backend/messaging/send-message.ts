@@ -1,17 +1,17 @@
 import type {MessageMeta, MessageType} from '@/api-clients/chat-messages'
 import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import {onlyHere} from '@/backend/guards/only-here'
-import {eventsService} from '@/core/async/events'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {newUuid} from '@/core/device/new-uuid'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
+import {noteFailure} from '@/state/late-failures'
 import type {Message, MessageAuthor} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
-import {requireNewMessages} from './load-messages'
+import {hasAllArrived, requireNewMessages} from './load-messages'
 import {addToOutbox, noteSent} from './outbox'
 
 interface Details {
@@ -50,8 +50,7 @@ const send = async (
   const dispatchHere = onlyHere(dispatch)
   const memory = memoryOf(chat)
   const {message, file} = outgoing
-  // By the time it fails, another workspace may be open, or nobody may be signed in.
-  const title = memory.viewers ? chat.getName() : undefined
+  // By the time it fails, nobody may be signed in.
   const userId = sessionHolder.getRoleIndependentUserId()
   const isStored = () => !memory.outbox.includes(outgoing)
   try {
@@ -71,13 +70,10 @@ const send = async (
     const failed = {...message, id: toLocalId(now()), failed: true}
     Object.assign(outgoing, {message: failed, state: 'failed'})
     dispatchHere(chat.list.sendingFailed(message, failed))
-    // Whoever is still there sees the mark. Several that fail together are told once.
-    if (title !== undefined && !memory.viewers && !memory.isTellingFailure) {
-      memory.isTellingFailure = true
-      const onRead = () => {
-        memory.isTellingFailure = false
-      }
-      eventsService.emit('MESSAGE_FAILED', {title, userId, onRead})
+    if (memory.place) {
+      const hasArrived = () => hasAllArrived(chat, memory)
+      // Whoever is still there sees the mark.
+      noteFailure({...memory.place, chat: memory.key, userId, hasArrived}, () => memory.viewers > 0)
     }
   }
   return outgoing.message

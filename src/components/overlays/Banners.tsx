@@ -21,7 +21,7 @@ import {
   hideSystemMessage,
   selectSystemMessage,
 } from '@/state/system-message'
-import {failureTexts} from './tell-late-failure'
+import {failureTexts} from './tell-failure'
 
 export interface Banner {
   /** Shown while `showSystemMessage` has raised this key, from wherever. */

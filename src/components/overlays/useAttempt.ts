@@ -1,4 +1,4 @@
-import {useCallback} from 'react'
+import {useCallback, useRef} from 'react'
 import {useStore} from 'react-redux'
 
 import {ChangedMeanwhile} from '@/backend/guards/create-once'
@@ -9,11 +9,11 @@ import {getTranslate, type TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
-import {selectRoleIndependentUserUuid} from '@/state/login-state'
+import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
-import {type Facts, hideSystemMessage, showSystemMessage} from '@/state/system-message'
+import {type Facts, hideSystemMessage} from '@/state/system-message'
 import {changedBanner} from './Banners'
-import {tellLateFailure} from './tell-late-failure'
+import {tellFailure} from './tell-failure'
 
 interface About {
   /** The patient whom it concerns. */
@@ -33,12 +33,15 @@ interface About {
 export const useAttempt = ({individualId, title, steps, isOneOfMany}: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
+  const tries = useRef(0)
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
       const {dispatch, getState} = store
       const userId = selectRoleIndependentUserUuid(getState())
+      const organizationId = selectOrganizationUuid(getState())
       const patient = selectContacts(getState()).find(({id}) => id === individualId)
+      tries.current += 1
       if (!isOneOfMany) dispatch(hideSystemMessage(failureKey))
       try {
         return await action()
@@ -46,16 +49,17 @@ export const useAttempt = ({individualId, title, steps, isOneOfMany}: About = {}
         logger.info(`${failureKey}: ${error}`)
         if (isViolatedInvariantError(error)) return
         const key = error instanceof ChangedMeanwhile ? changedBanner.messageKey : failureKey
-        if (isHere()) {
-          dispatch(showSystemMessage(key, facts))
-          return
-        }
         const about = [
           title && getTranslate()(title),
           patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
         ]
-        const failure = {failureKey: key, facts, userId, title: about.filter(Boolean).join(' · ')}
-        tellLateFailure(store, failure)
+        const triesUntilNow = tries.current
+        tellFailure(store, {
+          ...{failureKey: key, facts, userId, organizationId},
+          title: about.filter(Boolean).join(' · '),
+          isHere: isHere(),
+          hasTriedAgain: () => tries.current > triesUntilNow,
+        })
       }
     },
     [store, individualId, title, isOneOfMany, isHere],

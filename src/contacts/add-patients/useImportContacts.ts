@@ -12,7 +12,7 @@ import {
 } from '@/backend/meetings/appointment'
 import {countSelectedContacts, searchContacts} from '@/components/contacts/contact-search'
 import {useContactsFilter} from '@/components/contacts/useContactsFilter'
-import {tellLateFailure} from '@/components/overlays/tell-late-failure'
+import {tellFailure} from '@/components/overlays/tell-failure'
 import {assertNonNull} from '@/core/assert'
 import {
   MAX_CONTACTS_TO_IMPORT_COUNT,
@@ -146,8 +146,10 @@ export const useImportContacts = (props: ImportContactsProps) => {
       if (isViolatedInvariantError(error)) return
       const failureKey = SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR
       const inFront = navigationContainerRef.getCurrentRoute()?.name
-      if (inFront === REPRESENTATIVES_CONTACT_LIST) dispatch(showSystemMessage(failureKey))
-      else tellLateFailure(store, {failureKey, userId, title: ''})
+      tellFailure(store, {
+        ...{failureKey, userId, organizationId, title: ''},
+        isHere: inFront === REPRESENTATIVES_CONTACT_LIST,
+      })
     }
   }
 

@@ -8,8 +8,6 @@ interface Events {
   /** A push message, while the app is in front or behind others. */
   MESSAGING_FOREGROUND_MESSAGE: PushMessage
   MESSAGING_BACKGROUND_MESSAGE: PushMessage
-  /** One that was written here could not be sent, and nobody looks at its conversation. */
-  MESSAGE_FAILED: FailedMessage
   NAVIGATION_READY: undefined
   /** The login can't be resumed without a new code. */
   OTP_TOKEN_EXPIRED: undefined
@@ -22,15 +20,6 @@ interface Events {
   WEB_IDLE: undefined
 }
 export type EventName = keyof Events
-
-interface FailedMessage {
-  /** The conversation's name. */
-  title: string
-  /** Who has written it. */
-  userId?: string
-  /** Once they have been told. */
-  onRead: () => void
-}
 
 /** A message of the push service. */
 export interface PushMessage {
