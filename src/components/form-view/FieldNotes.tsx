@@ -7,6 +7,7 @@ import {SensitiveText} from '@/components/SensitiveText'
 import {zuvoTestId} from '@/components/zuvo-test-id'
 import {GraphiteGrey, RedStrong} from '@/core/theme/colors'
 import {NoteText} from '@/core/theme/text'
+import {ErrorRegion} from './ErrorRegion'
 import {useNoteInSight} from './note-in-sight'
 
 export interface FieldNotesProps {
@@ -64,17 +65,18 @@ export const FieldNotes = ({
   infoLinkText,
   infoLinkAction,
 }: FieldNotesProps & {id?: string; errorTestID?: string}) => (
-  // Always there, because screen readers announce only what changes inside a region that they know.
-  <View ref={useNoteInSight(!!error)} id={id} aria-live="polite">
-    {!!error && (
-      <Note
-        isError
-        text={error}
-        linkText={errorLinkText}
-        onLinkPress={errorLinkAction}
-        testID={errorTestID}
-      />
-    )}
+  <View ref={useNoteInSight(!!error)} id={id}>
+    <ErrorRegion>
+      {!!error && (
+        <Note
+          isError
+          text={error}
+          linkText={errorLinkText}
+          onLinkPress={errorLinkAction}
+          testID={errorTestID}
+        />
+      )}
+    </ErrorRegion>
     {!error && !!keepsRoomFor && (
       <View aria-hidden style={styles.unseen}>
         <Note isError text={keepsRoomFor} />

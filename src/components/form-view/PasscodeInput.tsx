@@ -17,6 +17,7 @@ import {
 import {NoOutlineInWeb, SideMargin} from '@/core/theme/sizes'
 import {NoteText} from '@/core/theme/text'
 import {useTranslate} from '@/core/translate'
+import {ErrorRegion} from './ErrorRegion'
 import {FormTitleId} from './form-title'
 import {useNoteInSight} from './note-in-sight'
 
@@ -101,14 +102,15 @@ export function PasscodeInput({passcode, setPasscode, info, error, editable = tr
           />
         ))}
       </View>
-      <View ref={notes} id={notesId} aria-live="polite">
-        {error ? (
-          <SensitiveText {...zuvoTestId('passcodeError')} style={[styles.note, styles.error]}>
-            {error}
-          </SensitiveText>
-        ) : (
-          !!info && <SensitiveText style={styles.note}>{info}</SensitiveText>
-        )}
+      <View ref={notes} id={notesId}>
+        <ErrorRegion>
+          {!!error && (
+            <SensitiveText {...zuvoTestId('passcodeError')} style={[styles.note, styles.error]}>
+              {error}
+            </SensitiveText>
+          )}
+        </ErrorRegion>
+        {!error && !!info && <SensitiveText style={styles.note}>{info}</SensitiveText>}
       </View>
     </View>
   )
