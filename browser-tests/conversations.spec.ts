@@ -220,14 +220,14 @@ test('whoever logs out leaves nothing unsent behind', async ({page, request}) =>
 test('a picture survives the closing of its tab', async ({page, context, request}) => {
   const {elsa} = await makeClinic(request)
   await signIn(page, elsa)
-  const isUpload = {path: '/attachments$', method: 'POST', person: elsa.id, times: 1}
-  const {id} = await control(request, 'faults', {...isUpload, status: 500, delayMs: 2_000})
-  const upload = page.waitForRequest(/attachments/)
+  const upload = {path: '/attachments$', person: elsa.id}
+  await control(request, 'faults', {...upload, status: 500, isHeld: true, times: 1})
   await share(page, 'Share photo or video', 'local-backend/files/photo-walk.jpg')
-  await upload
+  // Closed any earlier, the tab would leave the failure to the next one's upload.
+  await expect
+    .poll(async () => (await request.get('/controls/requests', {params: upload})).json())
+    .toHaveLength(1)
   await page.close()
-  // It may have closed before the server heard of the upload: the next one must not fail in its place.
-  await request.delete(`/controls/faults/${id}`)
 
   const next = await context.newPage()
   await next.goto('/')
