@@ -108,9 +108,7 @@ test('a finger that just misses a tag still takes it away', async ({browser, req
   await openPatients(phone, amira)
   await openDetails(phone, 'Elsa Nyström')
   await phone.getByRole('textbox', {name: 'Tags'}).pressSequentially('knee ')
-  const box = await tags(phone).boundingBox()
-  if (!box) throw new Error('The tag isn’t there')
   // Chromium would move a tap to what can be pressed nearby. Not every browser does.
-  await phone.mouse.click(box.x + 20, box.y - 5)
+  await tags(phone).click({position: {x: 20, y: -5}})
   await expect(tags(phone)).toHaveCount(0)
 })
