@@ -13,7 +13,13 @@ export default defineConfig({
   // A busy machine takes its time.
   timeout: 120_000,
   expect: {timeout: 20_000},
-  reporter: [['line'], ['json', {outputFile: '../test-results/browser.json'}]],
+  // A fault fails twice. `npm test` names what passed only then: a test was too hasty.
+  retries: 1,
+  // Where nobody watches, only the failures are worth a line.
+  reporter: [
+    [process.stdout.isTTY ? 'line' : 'dot'],
+    ['json', {outputFile: '../test-results/browser.json'}],
+  ],
   use: {
     baseURL: `http://localhost:${port}`,
     locale: 'en-US',

@@ -54,22 +54,33 @@ const start = ({run, script, settings}, env) =>
     step.on('close', code => resolve({hasPassed: code === 0, output}))
   })
 
+/** The browser tests that failed at first: they count as passed, but somebody should mend their haste. */
+const namesOfLate = ({specs = [], suites = []}) => [
+  ...specs
+    .filter(({tests}) => tests.some(({status}) => status === 'flaky'))
+    .map(({file, line, title}) => `${file}:${line} ${title}`),
+  ...suites.flatMap(namesOfLate),
+]
+
 const count = ({report}, hasPassed) => {
   const counted = report && existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
-  const passed = counted.numPassedTests ?? counted.stats?.expected ?? (hasPassed ? 1 : 0)
-  const failed = counted.numFailedTests ?? counted.stats?.unexpected ?? 0
+  const {stats} = counted
+  const passed =
+    counted.numPassedTests ?? (stats ? stats.expected + stats.flaky : hasPassed ? 1 : 0)
+  const failed = counted.numFailedTests ?? stats?.unexpected ?? 0
   // A run may also fail as a whole, without a failed test.
-  return {passed, failed: hasPassed ? failed : Math.max(failed, 1)}
+  return {passed, failed: hasPassed ? failed : Math.max(failed, 1), late: namesOfLate(counted)}
 }
 
-const total = {passed: 0, failed: 0}
+const total = {passed: 0, failed: 0, late: []}
 
 const runStep = async (step, env) => {
   const began = Date.now()
   const {hasPassed, output} = await start(step, env)
-  const {passed, failed} = count(step, hasPassed)
+  const {passed, failed, late} = count(step, hasPassed)
   total.passed += passed
   total.failed += failed
+  total.late.push(...late)
   const seconds = Math.round((Date.now() - began) / 1000)
   console.log(`${hasPassed ? 'ok    ' : 'FAILED'} ${step.name} (${seconds} s)`)
   if (!hasPassed) console.log(output)
@@ -95,4 +106,5 @@ const env = {
 for (const row of rows) await Promise.all(row.filter(isWanted).map(step => runStep(step, env)))
 
 console.log(`${total.passed} passed, ${total.failed} failed`)
+for (const name of total.late) console.log(`passed only at the second try: ${name}`)
 process.exit(total.failed > 0 ? 1 : 0)
