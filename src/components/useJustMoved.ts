@@ -2,15 +2,35 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {createContext, use, useLayoutEffect, useRef} from 'react'
 import type {PointerEvent} from 'react-native'
 
+import {timeOfPress} from './controls/landing'
+
 /** People need so long to see that a row has moved. */
 const REACTION_TIME = 500
 /** And so long to find their way when their choice has ended the search, and everybody is back. */
 const RETURN_TIME = 1_000
 
-let lastShift: {screen?: string; at: number} = {at: 0}
+/** Those that follow each other closely are one: a finger may land between them. */
+interface Moves {
+  since: number
+  movedAt: number
+  /** What people need after the last. */
+  pause: number
+}
+const none: Moves = {since: 0, movedAt: 0, pause: 0}
+
+const areNew = ({since, movedAt, pause}: Moves, time = Date.now()) =>
+  // The clock may have been set back since.
+  since <= time && time - movedAt < pause
+
+const addMove = (moves: Moves, pause: number): Moves => {
+  const now = Date.now()
+  return {since: areNew(moves) ? moves.since : now, movedAt: now, pause}
+}
+
+let lastShift: Moves & {screen?: string} = none
 /** Called when something above the lists of a screen comes or goes. */
 export const noteShift = (screen?: string) => {
-  lastShift = {screen, at: Date.now()}
+  lastShift = {screen, ...addMove(lastShift, REACTION_TIME)}
 }
 
 /** For a list that knows: whether the row of this key has just moved or, without a key, all that stand there. */
@@ -26,30 +46,27 @@ const isOrderNew = (last: string[], next: string[]) =>
  */
 export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const screen = use(NavigationRouteContext)?.key
-  const rows = useRef({keys, search, before: keys, movedAt: 0, pause: 0, enteredAt: 0})
+  const rows = useRef({keys, search, before: keys, moves: none, enteredAt: 0})
   // Once they are drawn, which takes a slow phone its time.
   useLayoutEffect(() => {
     const {current} = rows
     const isOtherSearch = current.search !== search
-    if (isOtherSearch && (search || !isPicker)) current.pause = 0
+    if (isOtherSearch && (search || !isPicker)) current.moves = none
     else if (isOtherSearch || isOrderNew(current.keys, keys)) {
-      if (Date.now() - current.movedAt >= current.pause) current.before = current.keys
-      current.movedAt = Date.now()
-      current.pause = isOtherSearch ? RETURN_TIME : REACTION_TIME
+      if (!areNew(current.moves)) current.before = current.keys
+      current.moves = addMove(current.moves, isOtherSearch ? RETURN_TIME : REACTION_TIME)
     }
     Object.assign(current, {keys, search})
   })
 
   const hasJustMoved = useRef((key = '') => {
-    const {before, movedAt, pause, enteredAt} = rows.current
-    const now = Date.now()
-    // The clock may have been set back since.
-    const isNew = (time: number, pause: number) => time <= now && now - time < pause
-    if (lastShift.screen === screen && isNew(lastShift.at, REACTION_TIME)) return true
-    if (!isNew(movedAt, pause)) return false
+    const {before, moves, enteredAt} = rows.current
+    const time = timeOfPress()
+    if (lastShift.screen === screen && areNew(lastShift, time)) return true
+    if (!areNew(moves, time)) return false
     // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
     // only then has seen it.
-    if (pause === RETURN_TIME) return movedAt >= enteredAt
+    if (moves.pause === RETURN_TIME) return moves.movedAt >= enteredAt
     const last = before[rows.current.keys.indexOf(key)]
     return last !== undefined && last !== key
   }).current

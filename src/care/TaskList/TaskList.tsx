@@ -56,7 +56,7 @@ export function TaskList(props: ScreenProps) {
           <TaskItem
             task={on.findNewest(item)}
             isInFlight={tasksInFlight.includes(item.uuid)}
-            onPress={on.onItemPress}
+            onPress={task => hasJustMoved(task.uuid) || on.onItemPress(task)}
             onToggle={task => hasJustMoved(task.uuid) || on.onItemToggle(task)}
           />
         )}

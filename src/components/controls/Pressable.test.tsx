@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {View} from 'react-native'
 
+import {useJustMoved} from '@/components/useJustMoved'
 import {Pressable} from './Pressable'
 
 test.each([
@@ -71,6 +72,39 @@ test.each([
     click(index ? other : first, {pointerType, detail, pageY: 100, timeStamp})
   })
   expect(onPress.mock.calls.flat()).toEqual(['A', 'B'])
+})
+
+function Rows({names, open}: {names: string; open: (name: string) => void}) {
+  const {hasJustMoved} = useJustMoved([...names])
+  return [...names].map(name => (
+    <Pressable key={name} aria-label={name} onPress={() => hasJustMoved(name) || open(name)} />
+  ))
+}
+
+test.each([
+  ['that lands between two moves, and stays', 'a', 50, 700, 1, 0],
+  ['that lands when they are over', 'a', 650, 700, 1, 1],
+  ['that had landed before them', 'a', -50, 150, 1, 1],
+  ['that had landed on another row', 'b', -50, 150, 1, 0],
+  ['that had slid off, and then a key,', 'a', -50, 150, 0, 0],
+])('a finger %s opens only what was meant', (_, landedOn, landedAt, pressedAt, detail, times) => {
+  const open = vi.fn()
+  // Before any banner of another test.
+  const start = 1e6
+  vi.useFakeTimers({now: start - 1_000, toFake: ['Date']})
+  const {rerender} = render(<Rows names="abc" open={open} />)
+  const steps = [
+    [0, () => rerender(<Rows names="cab" open={open} />)],
+    [100, () => rerender(<Rows names="bca" open={open} />)],
+    [landedAt, () => fireEvent.pointerDown(screen.getByRole('button', {name: landedOn}))],
+    [pressedAt, () => click(screen.getByRole('button', {name: 'a'}), {detail})],
+  ] as const
+  for (const [time, step] of steps.toSorted(([a], [b]) => a - b)) {
+    vi.setSystemTime(start + time)
+    step()
+  }
+  vi.useRealTimers()
+  expect(open).toHaveBeenCalledTimes(times)
 })
 
 test('the arrows choose among a group, round its ends', () => {

@@ -4,6 +4,7 @@ import {Pressable as PlainPressable} from 'react-native'
 
 import {isWeb} from '@/core/device/platform'
 import {notePress} from './double-press'
+import {dealWithPress, noteLanding} from './landing'
 
 type Props = ComponentProps<typeof PlainPressable>
 
@@ -37,13 +38,14 @@ export function Pressable(props: Props) {
   const {role = '', accessible = true, disabled, onPress, onKeyDown, 'aria-label': name} = props
   const id = useId()
 
+  const land = () => noteLanding(id)
   const press: Props['onPress'] = event => {
     // "Select all" that becomes "Deselect" is another button, which the second half must not press.
     const {isSecond, isStray} = notePress(`${id} ${name}`, event.nativeEvent ?? {})
     // Whoever double-clicks a box wants it ticked, not ticked and cleared.
     if (isStray || (isSecond && role === 'checkbox')) return
     if (isWeb) keepTextUnmarked()
-    onPress?.(event)
+    dealWithPress(id, event.nativeEvent ?? {}, () => onPress?.(event))
   }
   const pressByKey: Props['onKeyDown'] = event => {
     onKeyDown?.(event)
@@ -61,6 +63,9 @@ export function Pressable(props: Props) {
     <PlainPressable
       role={accessible ? 'button' : undefined}
       {...props}
+      // Browsers' `onPressIn` comes late, and for keys, too.
+      onPointerDown={isWeb ? land : undefined}
+      onPressIn={isWeb ? undefined : land}
       onPress={press}
       onKeyDown={isWeb ? pressByKey : undefined}
     />
