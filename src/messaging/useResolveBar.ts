@@ -1,6 +1,5 @@
 import {useDispatch, useSelector} from 'react-redux'
-import {fetchChatGroup} from '@/backend/contacts/fetch-chat-groups'
-import {refreshContactsAndChatGroups} from '@/backend/contacts/refresh-contacts-and-chat-groups'
+import {refreshConversation} from '@/backend/contacts/refresh-contacts-and-chat-groups'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
 import {resolveConversation} from '@/backend/messaging/resolve-conversation'
 import {useAttempt} from '@/components/overlays/useAttempt'
@@ -22,9 +21,8 @@ export function useResolveBar() {
   const save = async (resolved: boolean) => {
     const patient = {organizationId, individualId}
     await (resolved ? resolveConversation(patient) : resolveChatGroup(patient, false))
-    await fetchChatGroup(dispatch, contact?.chatGroupId ?? '')
     // The contact made anew turns the bar.
-    await refreshContactsAndChatGroups(dispatch)
+    await refreshConversation(dispatch, patient)
   }
 
   const setResolved = (resolved: boolean) =>

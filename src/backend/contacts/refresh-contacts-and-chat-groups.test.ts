@@ -1,4 +1,7 @@
+import {ViolatedInvariantError} from '@/backend/guards/invariants'
 import {resolveChatGroup} from '@/backend/messaging/chat-groups'
+import {patientChat} from '@/backend/messaging/chats'
+import {saveRoleAndOrganization} from '@/backend/session/session'
 import {
   addFault,
   addScenario,
@@ -79,6 +82,26 @@ test('a slow old answer doesn’t undo what has been resolved meanwhile', async 
   await slow
   expect(chatOf(elsa)).toMatchObject({resolved: true})
   expect(unreadOf(harbour)).toMatchObject({messages: 0})
+})
+
+test('a patient who has been read moves down at once, but not in a workspace that was left', async () => {
+  const {ann, elsa, harbour, forest} = await signInAnn()
+  const writeAndRead = async () => {
+    await addScenario({messages: [{workspace: harbour.uuid, patient: elsa.id, text: 'It hurts'}]})
+    await refresh()
+    expect(chatOf(elsa)).toMatchObject({numberOfUnreadMessages: 1})
+    return patientChat({organizationId: harbour.uuid, individualId: elsa.individualId}).markAsRead()
+  }
+  await writeAndRead()
+  expect(chatOf(elsa)).toMatchObject({numberOfUnreadMessages: 0})
+
+  const letGo = await holdAnswers({path: '_markAsRead', person: ann.id})
+  const reading = expect(writeAndRead()).rejects.toBeInstanceOf(ViolatedInvariantError)
+  await vi.waitFor(async () => expect(await getRequests(ann, '_markAsRead')).toHaveLength(2))
+  await saveRoleAndOrganization('ORGANIZATION_REPRESENTATIVE', forest)
+  await letGo()
+  await reading
+  expect(await getRequests(ann, 'chat/groups/[^_]')).toHaveLength(1)
 })
 
 test('whoever is content with what is on its way shares it; whoever brings news does not', async () => {

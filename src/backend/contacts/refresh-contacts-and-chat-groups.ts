@@ -21,9 +21,9 @@ import {selectRequesters} from '@/state/requesters'
 import {sessionHolder} from '@/state/store/session-holder'
 import {currentState, type Dispatch} from '@/state/store/store-access'
 import {convertMessageGroup} from './convert-chat-group'
-import {fetchChatGroups, findTeamChat} from './fetch-chat-groups'
+import {fetchChatGroup, fetchChatGroups, findTeamChat} from './fetch-chat-groups'
 import {fetchRequesters} from './fetch-requesters'
-import {getOrganizationIndividuals} from './individuals'
+import {getOrganizationIndividuals, type Individual} from './individuals'
 import {mergeContacts} from './merge-contacts'
 import {countMessages, toUnreadMap} from './unread-counts'
 
@@ -117,4 +117,16 @@ export const refreshContactsAndChatGroups = async (
     if (!isViolatedInvariantError(error)) dispatch(contactsFailure(error))
     throw error
   }
+}
+
+/** Shows the patients as one of them stands after something has happened in that conversation. */
+export const refreshConversation = async (
+  dispatch: Dispatch,
+  {organizationId, individualId}: Individual,
+) => {
+  const group = selectAllChatGroups(currentState()).find(
+    group => group.organizationId === organizationId && group.individualId === individualId,
+  )
+  await fetchChatGroup(dispatch, group?.groupId ?? '')
+  await refreshContactsAndChatGroups(dispatch)
 }

@@ -1,6 +1,9 @@
 import type {MessageRecord, MessageType} from '@/api-clients/chat-messages'
 import type {Individual} from '@/backend/contacts/individuals'
+import {refreshConversation} from '@/backend/contacts/refresh-contacts-and-chat-groups'
+import {withOrganizationInvariant} from '@/backend/guards/invariants'
 import type {DataMessagePayload} from '@/backend/push/messages'
+import {assertNonNull} from '@/core/assert'
 import {textToArticleId} from '@/core/text/article-links'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {getContactName} from '@/core/text/person-names'
@@ -9,7 +12,7 @@ import {selectCurrentContact} from '@/state/contacts'
 import {selectWorkspaceName} from '@/state/organization'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
-import {currentState} from '@/state/store/store-access'
+import {currentState, getDispatch} from '@/state/store/store-access'
 import {
   type FileToUpload,
   getChatGroupMessages,
@@ -69,6 +72,11 @@ export const individualChat = (self: Individual): Chat => ({
 export const patientChat = (patient: Individual): Chat => ({
   ...withPatient(patient),
   getName: nameOfPatient,
+  /** Read ones move down the list of patients. Done by the time that somebody goes back there, it stands still. */
+  async markAsRead() {
+    await withOrganizationInvariant(markChatGroupAsRead(patient))
+    await refreshConversation(assertNonNull(getDispatch()), patient)
+  },
   typeOf: text => (textToArticleId(text) ? 'ARTICLE' : 'TEXT'),
   list: listOfPatient(patient.individualId),
 })
