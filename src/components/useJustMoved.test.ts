@@ -15,6 +15,7 @@ test.each([
   ['is still where it was after a second refresh', ['abc', 'bac', 'bac'], '', 100, 'ba'],
   ['was pushed down by a new one', ['ab', 'cab'], '', 0, 'ca'],
   ['comes with the first load', ['', 'abc'], '', 0, ''],
+  ['has moved right after the first load', ['', 'abc', 'bac'], '', 0, 'ba'],
   ['was searched for', ['abc', 'cb'], 'c', 0, ''],
 ])('a row that %s', (_, [first = '', ...later], wish, pause, moved) => {
   vi.useFakeTimers({now: longAgo})

@@ -36,8 +36,9 @@ export const noteShift = (screen?: string) => {
 /** For a list that knows: whether the row of this key has just moved or, without a key, all that stand there. */
 export const JustMoved = createContext((_key?: string): boolean => false)
 
+/** Where nobody stood yet, nobody has moved. */
 const isOrderNew = (last: string[], next: string[]) =>
-  last.length !== next.length || last.some((key, index) => key !== next[index])
+  last.length > 0 && (last.length !== next.length || last.some((key, index) => key !== next[index]))
 
 /**
  * News sort a list anew: a message that of the patients. Whoever presses at that moment means the row that stood there
