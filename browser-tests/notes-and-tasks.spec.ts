@@ -74,6 +74,7 @@ test('a task is written, completed and deleted; a wrong press of Cancel asks fir
   await expect(page.getByRole('checkbox', {name: 'Order gloves'})).toBeVisible()
   await request.delete(`/controls/faults/${id}`)
   await expect(seen(page, 'Completed (1)')).toBeVisible()
+  await page.waitForTimeout(600)
 
   // The address leads to the task, too.
   await page.getByRole('button', {name: 'Call the laboratory'}).click()

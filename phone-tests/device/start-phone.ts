@@ -166,6 +166,12 @@ export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
       {timeout: 15_000, interval: 20},
     )
 
+  const findButton = (wanted: Wanted) =>
+    until(() => {
+      const found = find(wanted)
+      return found && [found.view, ...found.around].find(({props}) => props.onClick)
+    }, `button ${wanted}`)
+
   return {
     calls,
     ...phone,
@@ -187,12 +193,16 @@ export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
     see: async (wanted: Wanted) => {
       await until(() => find(wanted), String(wanted))
     },
-    press: async (wanted: Wanted) => {
-      const button = await until(() => {
-        const found = find(wanted)
-        return found && [found.view, ...found.around].find(({props}) => props.onClick)
-      }, `button ${wanted}`)
-      screen.fire(button, 'topClick')
+    press: async (wanted: Wanted) => screen.fire(await findButton(wanted), 'topClick'),
+    /** With a finger that stays there for so many milliseconds. */
+    hold: async (wanted: Wanted, time: number) => {
+      const button = await findButton(wanted)
+      const timestamp = Date.now()
+      const finger = {target: button.tag, identifier: 0, pageX: 50, pageY: 120, timestamp}
+      const changed = {...finger, changedTouches: [finger]}
+      screen.fire(button, 'topTouchStart', {...changed, touches: [finger]})
+      await new Promise(done => setTimeout(done, time))
+      screen.fire(button, 'topTouchEnd', {...changed, touches: []})
     },
     /** Key by key from this field on: the app may lead to the next one. */
     type: async (text: string, field: Wanted) => {
