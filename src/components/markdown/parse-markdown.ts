@@ -103,7 +103,8 @@ export const parseMarkdown = (text: string) => {
   // "-" and "+" are answers of their own, and would both be an empty list.
   if (!tokens.some(({content}) => content) || !isWhole(text, tokens)) return
   const hasPlus = tokens.some(({markup, content}) => markup === '+' || plus.test(content))
-  for (const token of tokens) token.meta = {hasPlus}
+  const isOneLine = !text.trim().includes('\n')
+  for (const token of tokens) token.meta = {keepsSigns: hasPlus || isOneLine}
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
@@ -111,15 +112,13 @@ export const parseMarkdown = (text: string) => {
 /**
  * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
  * "- 2.5" may be less than nothing, so in a list of numbers the sign stays. So it does where a text says what to add,
- * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so the sign before a
- * single line stays, too.
+ * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so in a text of one
+ * line the sign stays, too.
  */
-export const markersOf = ({token: {markup, meta, level}, type, children}: MarkdownNode) => {
+export const markersOf = ({token: {markup, meta}, type, children}: MarkdownNode) => {
   if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
   const hasNumbers = children.some(item => /^[^\p{L}]*(\p{N}|$)/u.test(textOf(item)))
-  const isAlone = level === 0 && children.length === 1
-  const isSign = markup !== '*' && (hasNumbers || meta.hasPlus || isAlone)
-  return children.map(() => (isSign ? markup : '•'))
+  return children.map(() => ((hasNumbers || meta.keepsSigns) && markup !== '*' ? markup : '•'))
 }
 
 /** What is written, without any form. */
