@@ -7,17 +7,21 @@ import type {Scene} from './scene'
 // What a workspace has ready for its patients.
 
 /** Of several, the newest comes first. */
-export const post = object({workspace: text, title: text}, {body: text, isInternal: flag})
+export const post = object(
+  {workspace: text, title: text},
+  {listSummary: text, body: text, isInternal: flag},
+)
 
 export const createPost = (
   {world, clock, findWorkspace}: Scene,
-  {workspace, title, body = 'A post.', isInternal = false}: Accepted<typeof post>,
+  {workspace, title, listSummary, body = 'A post.', isInternal = false}: Accepted<typeof post>,
 ) => {
   const id = randomUUID()
   world.articles.push({
     id,
     organizationId: findWorkspace(workspace).id,
     title,
+    listSummary,
     body,
     isInternal,
     author: 'Elsa Nyström',

@@ -45,7 +45,7 @@ parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {
   return true
 })
 
-// "# 3" is a number, and a sign alone no heading. Deeper headings have more signs than that.
+// "# 3" is a number, which "## 3 weeks later" can't be, and signs alone are no heading.
 const {ruler} = new MarkdownIt().block
 ruler.enableOnly('heading')
 const [parseHeading] = ruler.getRules('')
@@ -53,7 +53,9 @@ parser.block.ruler.at(
   'heading',
   (state, line, ...rest) => {
     const start = (state.bMarks[line] ?? 0) + (state.tShift[line] ?? 0)
-    const hasWords = /^#[^\p{L}\p{N}]*\p{L}/u.test(state.src.slice(start, state.eMarks[line]))
+    const hasWords = /^(#[^\p{L}\p{N}]*\p{L}|##.*\p{N})/u.test(
+      state.src.slice(start, state.eMarks[line]),
+    )
     return hasWords && Boolean(parseHeading?.(state, line, ...rest))
   },
   {alt: ['paragraph', 'reference', 'blockquote']},

@@ -12,7 +12,7 @@ import {
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {noOps} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
-import {EDIT_MODE_EDIT} from '@/core/settings/constants'
+import {EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {selectAlertsViewer} from '@/state/alerts-viewer'
 import {clearUnsavedArticle, selectEditingArticle} from '@/state/article'
 import {type ArticleDraft, contentOf} from './article-draft'
@@ -21,18 +21,20 @@ import {useArticleAttachments} from './useArticleAttachments'
 import {useArticleDraft} from './useArticleDraft'
 
 /** Ann, who works in two clinics, has a post of the first one in the editor. */
-const openEditor = async (interrupted?: ArticleDraft, wish?: Wish) => {
+const openEditor = async (interrupted?: ArticleDraft, wish?: Wish, editMode = EDIT_MODE_EDIT) => {
   await forgetEverybody()
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
     {ann: {worksIn: ['harbour', 'forest']}},
   )
-  const {posts} = await addScenario({posts: [{workspace: harbour.uuid, title: 'Walks'}]})
+  const {posts} = await addScenario({
+    posts: [{workspace: harbour.uuid, title: 'Walks', listSummary: 'Not on ice.'}],
+  })
   const articleId = `${posts[0]?.id}`
   await signIn(ann, harbour)
   const editor = renderHook(
     () => {
-      const draft = useArticleDraft({editMode: EDIT_MODE_EDIT, articleId}, interrupted, wish)
+      const draft = useArticleDraft({editMode, articleId}, interrupted, wish)
       const {attachments = []} = draft.article
       const onChange = (attachments: EditedAttachment[]) => draft.change({attachments})
       const props = {attachments, savedIn: articleId, onChange, onDeleted: noOps}
@@ -75,6 +77,18 @@ test('a draft from before an update opens, though it lacks a part that posts hav
   const draft = {from: before, mine: {...before, title: 'Walks in May'}} as ArticleDraft
   const {editor} = await openEditor(draft)
   expect(editor.result.current.article).toMatchObject({title: 'Walks in May', attachments: []})
+})
+
+test('a copy begins with all that the post says, and goes on as it was begun', async () => {
+  const {editor} = await openEditor(undefined, {}, EDIT_MODE_DUPLICATE)
+  expect(editor.result.current.article.body).toBe('Not on ice.\n\nA post.')
+
+  editor.unmount()
+  // A colleague has changed the post since.
+  const from = contentOf({title: 'Walks (Copy)', body: 'Not in the rain.\n\nA post.'})
+  const mine = {...from, body: 'Not in the rain.\n\nA walk.'}
+  const {editor: next} = await openEditor({from, mine}, {}, EDIT_MODE_DUPLICATE)
+  expect(next.result.current.article.body).toBe(mine.body)
 })
 
 test('files that are taken off a post while its editor closes stay out of the next post', async () => {

@@ -5,9 +5,10 @@ import {ChangedMeanwhile, changesOf, noteChange, type Wish} from '@/backend/guar
 import {preFetchArticle} from '@/backend/library/article'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useIsMounted} from '@/core/async/useIsMounted'
-import {EDIT_MODE_ADD, EDIT_MODE_EDIT} from '@/core/settings/constants'
+import {EDIT_MODE_ADD, EDIT_MODE_DUPLICATE, EDIT_MODE_EDIT} from '@/core/settings/constants'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
 import {useTranslate} from '@/core/translate'
+import {wholeText} from '@/library/whole-text'
 import {articleEdit, selectArticle, selectEditingArticle} from '@/state/article'
 import {selectArticles} from '@/state/articles'
 import type {Article} from '@/state/records/article'
@@ -36,6 +37,15 @@ const findPost = async (dispatch: Dispatch, articleId: string): Promise<EditedAr
   await preFetchArticle(dispatch, articleId).catch(ignoreError)
   return selectArticle(currentState(), articleId)
 }
+
+/** The editor has one field for all that there is to read. */
+const toCopy = (post: EditedArticle): EditedArticle => ({
+  ...post,
+  body: wholeText(post),
+  listSummary: '',
+  abstract: '',
+  sections: [],
+})
 
 /**
  * The post that is written, in the store, where the screen for its picture changes it, too. It begins with what a PIN
@@ -66,11 +76,15 @@ export const useArticleDraft = (
 
   const begin = async (isWanted = () => true) => {
     const post = isNew ? nothing : await findPost(dispatch, articleId)
-    const opened = {...post, title: getNewTitleFromArticle(editMode, translate, post.title)}
+    const opened = {
+      ...(editMode === EDIT_MODE_DUPLICATE ? toCopy(post) : post),
+      title: getNewTitleFromArticle(editMode, translate, post.title),
+    }
     // What somebody has written is there to be read, whether or not the post can be had.
     const left = interrupted && completeDraft(interrupted)
     const stored = isNew || post.id ? contentOf(opened) : left?.from
-    const isOwn = stored && editMode === EDIT_MODE_EDIT && isOwnTry(earlier, stored)
+    // A copy goes on as it was begun, whatever has become of the post since.
+    const isOwn = stored && (editMode !== EDIT_MODE_EDIT || isOwnTry(earlier, stored))
     const draft = left && (isOwn ? {...left, from: stored} : left)
     const merged = draft && stored && mergeArticle(await reopenFiles(draft), stored)
     if (!isWanted()) return

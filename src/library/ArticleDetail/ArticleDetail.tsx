@@ -22,6 +22,7 @@ import {useTranslate} from '@/core/translate'
 import {ArticlePage} from '@/library/ArticlePage'
 import {LongText} from '@/library/long-text/LongText'
 import {Visibility} from '@/library/Visibility'
+import {leadOf} from '@/library/whole-text'
 import {VisibilityStatus} from '@/state/records/article'
 import {ArticleSections} from './ArticleSections'
 import {type Props, useArticleDetail} from './useArticleDetail'
@@ -32,9 +33,8 @@ export function ArticleDetail(props: Props) {
   const styles = useStyles()
   const {article, isLoading, hasFailed, load, isRemoving, isRepresentative, ...on} =
     useArticleDetail(props)
-  const {title = '', author, mainVideo, abstract, listSummary, body, sections = []} = article
-  // Some posts begin with their own summary.
-  const lead = body?.includes(listSummary ?? '') ? '' : listSummary
+  const {title = '', author, mainVideo, abstract, sections = []} = article
+  const lead = leadOf(article)
 
   return (
     <View style={styles.screen}>
