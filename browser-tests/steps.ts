@@ -80,7 +80,7 @@ export const picture = {
   ),
 }
 
-/** Sends a file by the paperclip's menu. */
+/** Sends a file by the share menu. */
 export const share = async (
   page: Page,
   option: string,

@@ -23,7 +23,7 @@ const order = [
   'core',
 ]
 
-// The paperclip's menu opens sheets of other features, and some steps of the login stand elsewhere, too.
+// The share menu opens sheets of other features, and some steps of the login stand elsewhere, too.
 const meant = {messaging: ['care', 'library'], meetings: ['login'], settings: ['login']}
 
 const rowOf = folder => order.findIndex(row => [row].flat().includes(folder))

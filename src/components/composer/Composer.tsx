@@ -1,4 +1,4 @@
-import Paperclip from 'lucide-react-native/icons/paperclip'
+import CirclePlus from 'lucide-react-native/icons/circle-plus'
 import {type RefObject, useRef, useState} from 'react'
 import {Keyboard, TextInput, View} from 'react-native'
 
@@ -26,7 +26,7 @@ export interface ComposerProps {
   draftAbout?: string
   /** For an owner that keeps the text itself. */
   controlledValue?: string
-  /** Adds a paperclip. */
+  /** Adds the share menu's button. */
   onLeftButtonPress?: () => void
   onFocusChange?: (isFocused: boolean) => void
   onFocus?: () => void
@@ -123,7 +123,7 @@ export function Composer({
             onPress={pressLeftButton}
             style={styles.leftButton}
           >
-            <Icon of={Paperclip} color={readableOnWhite(PrimaryColor)} />
+            <Icon of={CirclePlus} color={readableOnWhite(PrimaryColor)} />
           </Touchable>
         )}
         <TextInput

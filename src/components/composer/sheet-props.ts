@@ -1,4 +1,4 @@
-/** What the paperclip's menu gives to the sheet that it opens. */
+/** What the share menu gives to the sheet that it opens. */
 export interface SheetProps {
   onClose: () => void
   /** Writes into the conversation that was open when the menu was. */

@@ -23,7 +23,7 @@ interface Props
   showNewest: () => void
 }
 
-/** Writes to a conversation, and sends it what the paperclip's menu offers. */
+/** Writes to a conversation, and sends it what the share menu offers. */
 export function ChatComposer({
   chat,
   author,

@@ -7,7 +7,7 @@ import type {TextKey} from '@/core/translate'
 import type {AttachmentPickerType} from '@/messaging/attachments/attachment-picker-type'
 import {FailedSheet} from './FailedSheet'
 
-/** One line of the paperclip's menu: it picks a file, or opens a sheet of its own. */
+/** One line of the share menu: it picks a file, or opens a sheet of its own. */
 export type ShareOption = {label: TextKey} & (
   | {pickerType: AttachmentPickerType}
   | {Sheet: ComponentType<SheetProps>}
