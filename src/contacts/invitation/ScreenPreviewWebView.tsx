@@ -80,7 +80,10 @@ export function ScreenPreviewWebView({
           <Button
             text={
               phoneNumber
-                ? translateVariant('SCREEN_PREVIEW_WEBVIEW_BUTTON', {firstName})
+                ? translateVariant('SCREEN_PREVIEW_WEBVIEW_BUTTON', {
+                    // On a narrow phone, the number goes into a line of its own rather than into two.
+                    firstName: firstName.replaceAll(' ', '\u00a0'),
+                  })
                 : translate('PREVIEW_WEBVIEW_SEND_BUTTON')
             }
             buttonStyle="primary-color"
