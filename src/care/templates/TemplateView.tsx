@@ -45,12 +45,12 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
         <SensitiveText style={styles.about}>
           {translate('SHARE_TEMPLATE_PREVIEW_PATIENT_NAME')} {patient.firstName} {patient.lastName}
         </SensitiveText>
-        {nin && (
+        {!!nin && (
           <SensitiveText style={styles.about}>
             {translate('GENERIC_NIN')}: {nin}
           </SensitiveText>
         )}
-        {patient.phoneNumber && (
+        {!!patient.phoneNumber && (
           <SensitiveText style={styles.about}>
             {translate('GENERIC_PHONE_NUMBER')}: {patient.phoneNumber}
           </SensitiveText>
@@ -64,7 +64,7 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
           {formatFieldValue(dataType, value)}
         </StrongRow>
       ))}
-      {location && <StrongRow sign="📍">{location}</StrongRow>}
+      {!!location && <StrongRow sign="📍">{location}</StrongRow>}
       {testResult && <NamedRow field={testResult} sign="ℹ️" />}
       {sender && <NamedRow field={sender} sign="👤" />}
       {others.length > 0 && <View style={styles.gap} />}
@@ -73,7 +73,7 @@ export function TemplateView({template, patient = {}, isPreview}: Props) {
       ))}
 
       <View style={styles.divider} />
-      {body && (
+      {!!body && (
         <View style={isPreview && styles.untouchable}>
           <MarkdownView
             {...links}

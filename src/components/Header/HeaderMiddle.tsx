@@ -58,7 +58,7 @@ const Titles = ({
   heading,
 }: TitlesProps) => (
   <>
-    {title && (
+    {!!title && (
       <View style={styles.titleRow}>
         <SensitiveText
           {...heading}
@@ -71,7 +71,7 @@ const Titles = ({
         {!heading && <Icon of={ChevronRight} size={16} />}
       </View>
     )}
-    {subTitle && (
+    {!!subTitle && (
       <SensitiveText style={[styles.subTitle, isLeft && styles.left]}>{subTitle}</SensitiveText>
     )}
     {subTitleWithCount && (

@@ -1,6 +1,7 @@
 import {LegendList, type LegendListProps, type LegendListRef} from '@legendapp/list/react-native'
 import {StyleSheet} from 'react-native'
 
+import {listKeyboard} from '@/components/list-keyboard'
 import {sortRowsOnTab} from '@/components/sort-rows'
 import {JustMoved, useJustMoved} from '@/components/useJustMoved'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
@@ -57,9 +58,7 @@ export const ContactList = ({
         contentContainerStyle={[styles.content, contentContainerStyle]}
         ListHeaderComponentStyle={styles.part}
         ListFooterComponentStyle={styles.part}
-        keyboardShouldPersistTaps="handled"
-        // In the browser every scroll counts as a drag, also one that happens while somebody types on the screen above.
-        keyboardDismissMode={isWeb ? 'none' : 'on-drag'}
+        {...listKeyboard}
         showsVerticalScrollIndicator={isWeb && !isMobileWeb}
       />
     </JustMoved>

@@ -36,12 +36,12 @@ interface Props {
 export function DialogBox({title, message, children, buttons, wideButtons}: Props) {
   return (
     <View style={styles.box}>
-      {title && (
+      {!!title && (
         <SensitiveText role="heading" style={styles.title}>
           {title}
         </SensitiveText>
       )}
-      {message && (
+      {!!message && (
         <SensitiveText style={[styles.message, !title && styles.alone]}>{message}</SensitiveText>
       )}
       {children}

@@ -2,6 +2,7 @@ import {LegendList, type LegendListRef} from '@legendapp/list/react-native'
 import {type ReactNode, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
+import {listKeyboard} from '@/components/list-keyboard'
 import {sortRows, sortRowsOnTab} from '@/components/sort-rows'
 import {type FormItem, keyExtractor} from './form-items'
 
@@ -43,8 +44,7 @@ export function FormList({
       maintainScrollAtEnd={startsAtEnd}
       estimatedItemSize={140}
       recycleItems
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...listKeyboard}
       style={styles.list}
       contentContainerStyle={styles.content}
     />

@@ -20,7 +20,7 @@ export function WaysToReach({contact}: {contact: Contact}) {
   const {nin, phoneNumber, email} = contact
   return (
     <>
-      {nin && (
+      {!!nin && (
         <InfoRow
           icon={IdCard}
           label={translate('ADD_PATIENT_ROW_TITLE_NIN')}
@@ -29,7 +29,7 @@ export function WaysToReach({contact}: {contact: Contact}) {
           onPress={onCopyNin}
         />
       )}
-      {phoneNumber && (
+      {!!phoneNumber && (
         <InfoRow
           icon={Phone}
           label={translate('ADD_PATIENT_ROW_TITLE_PHONE_NUMBER')}
@@ -38,7 +38,7 @@ export function WaysToReach({contact}: {contact: Contact}) {
           onPress={onPhoneNumberPressed}
         />
       )}
-      {email && (
+      {!!email && (
         <InfoRow
           icon={Mail}
           label={translate('ADD_PATIENT_ROW_TITLE_EMAIL')}

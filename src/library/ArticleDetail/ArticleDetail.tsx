@@ -84,7 +84,7 @@ export function ArticleDetail(props: Props) {
             )
           }
           byline={
-            author && (
+            !!author && (
               <SensitiveText selectable style={styles.author}>
                 {`${translate('ARTICLE_DETAIL_AUTHOR')}: ${author}`}
               </SensitiveText>
@@ -92,12 +92,12 @@ export function ArticleDetail(props: Props) {
           }
           film={mainVideo && <InlineVideo key={mainVideo} src={mainVideo} articleTitle={title} />}
           lead={
-            (lead || abstract) && (
+            !!(lead || abstract) && (
               <View style={styles.lead}>
-                {lead && (
+                {!!lead && (
                   <LongText text={lead} title={title} look={{fontFamily: 'opensans-semibold'}} />
                 )}
-                {abstract && (
+                {!!abstract && (
                   <LongText
                     text={abstract}
                     title={title}

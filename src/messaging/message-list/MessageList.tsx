@@ -6,6 +6,7 @@ import {useDispatch} from 'react-redux'
 
 import type {Chat} from '@/backend/messaging/chats'
 import {fetchMoreHistoricalMessages, unloadMessages} from '@/backend/messaging/load-messages'
+import {listKeyboard} from '@/components/list-keyboard'
 import {sortRows, sortRowsOnTab} from '@/components/sort-rows'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
@@ -121,8 +122,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         maintainVisibleContentPosition
         recycleItems
         estimatedItemSize={90}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        {...listKeyboard}
         style={styles.list}
         // Not every browser lets the arrow keys scroll what has nothing to press.
         {...(isWeb && {role: 'region', tabIndex: 0})}
