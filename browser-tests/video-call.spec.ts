@@ -130,11 +130,20 @@ test('whoever waits while the app is updated gets into the call, and out of it',
     {...visit, expectedDurationMinutes: 30, guests: [{individualUuid: Elsa.individualId}]},
     {tokenSubject: Amira.id, organizationUuid: Harbour.uuid},
   )
-  await signIn(page, Elsa)
-  await expect(page).toHaveURL(/\/patient\//)
+  // From the call's first request on, what the page hasn't fetched yet is gone.
+  let isUpdated = false
+  await page.route(`**/meetings/${id}/public`, route => {
+    isUpdated = true
+    return route.continue()
+  })
+  await page.route('**/_expo/static/js/**', route =>
+    isUpdated ? route.fulfill({status: 404}) : route.continue(),
+  )
   await page.goto(`/meetings/${id}/call`)
+  await expect(page.getByText('Enter your name')).toBeVisible()
+  await page.keyboard.type('Karim')
+  await page.keyboard.press('Enter')
   await expect(page.getByText(/The host of this call will let you in/)).toBeVisible()
-  await page.route('**/_expo/static/js/**', route => route.fulfill({status: 404}))
 
   const host = await browser.newPage()
   await signIn(host, Amira)

@@ -1,6 +1,7 @@
 import {useSelector} from 'react-redux'
 
 import {lazyScreen} from '@/components/loading/lazy-screen'
+import {ignoreError} from '@/core/async/do-nothing'
 import {loginRoutes} from '@/login/flow/login-routes'
 import * as routes from '@/navigation/route-names'
 import {Stack} from '@/navigation/Stack'
@@ -14,7 +15,11 @@ import {Logout} from './Logout'
 import {representativeRoutes} from './representative/routes'
 
 const publicRoutes: Routes<PublicScreens> = {
-  [routes.MEETING_CALL]: lazyScreen(async () => (await import('@/meetings/CallView')).CallView),
+  [routes.MEETING_CALL]: lazyScreen(async () => {
+    // It shows what follows "End". Fetched only after the first screen, it could be gone after an update of the app.
+    import('./Overlays').catch(ignoreError)
+    return (await import('@/meetings/CallView')).CallView
+  }),
   [routes.PATIENT_TRIAGE]: lazyScreen(async () => (await import('./Triage')).Triage),
   [routes.LOGOUT]: Logout,
   [routes.FALLBACK_LINKING_REDIRECTER]: FallbackLinkingRedirecter,
