@@ -14,9 +14,7 @@ import {
 } from '@/core/settings/constants'
 import {meetingHostname} from '@/core/settings/environment'
 import {linkHosts} from '@/core/settings/product-settings'
-import {sessionHolder} from '@/state/store/session-holder'
 import {pathOf, testMeetingUrl} from './meeting-url'
-import {navigationContainerRef} from './navigation'
 import * as routes from './route-names'
 import {isRunningCall} from './running-call'
 import type {RootScreens, Screens} from './screens'
@@ -176,15 +174,11 @@ const screens: Addresses<RootScreens> = {
 }
 
 /**
- * The app's own address, which invitations hold, starts a login. Whoever has theirs open only comes back by it, as by the
- * link of the call that they are in.
+ * The app's own address, which invitations hold, only brings the app to the front, as its icon does. So does the link of the
+ * call that somebody is in.
  */
-export const leadsElsewhere = (url: string) => {
-  if (pathOf(url) !== '/') return !isRunningCall(testMeetingUrl(url)?.meetingId)
-  const isAtPin =
-    navigationContainerRef.current?.getCurrentRoute()?.name === routes.LOGIN_ENTER_PASSCODE
-  return !isAtPin && !sessionHolder.hasSession()
-}
+export const leadsElsewhere = (url: string) =>
+  pathOf(url) !== '/' && !isRunningCall(testMeetingUrl(url)?.meetingId)
 
 const hasAddress = (addresses: AnyAddresses, name: string): boolean =>
   Object.entries(addresses).some(
