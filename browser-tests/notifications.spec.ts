@@ -114,3 +114,24 @@ test('a notification that leads away from a call ends it, also where a link had 
   await expect(page).toHaveURL(/\/pro\/colleagues/)
   await expect(page.locator('video')).toHaveCount(0)
 })
+
+test('Back leads into no call that notifications have led away from', async ({page, request}) => {
+  const professional = await makePerson(request, 'REPRESENTATIVE')
+  const {id: owner, workspaceId: workspace, representativeId} = professional
+  const {id: patient} = await addPatient(request, workspace, {firstName: 'Per', lastName: 'Ek'})
+  const visit = {workspace, owner, patient, title: 'Visit', startDateTime: new Date().toISOString()}
+  const {appointments} = await addScenario(request, {appointments: [visit, visit]})
+  const push = await signInWithPush(page, professional)
+  await page.goto(`/meetings/${appointments[0]?.id}/call`)
+  await expect(page.locator('video')).toHaveCount(1)
+  await push.show({representativeId})
+  await push.press()
+  await expect(page).toHaveURL(/\/pro\/colleagues/)
+  await push.show({representativeId, meetingId: appointments[1]?.id})
+  await push.press()
+  await expect(page).toHaveURL(`/meetings/${appointments[1]?.id}/call`)
+  await expect(page.locator('video')).toHaveCount(1)
+  await page.goBack()
+  await expect(page).toHaveURL(/\/pro\/home/)
+  await expect(page.locator('video')).toHaveCount(0)
+})

@@ -1,3 +1,4 @@
+import {startPhone} from './device/start-phone'
 import {control, makeScenario, signIn} from './steps'
 
 /** Another one's stream, as the video service tells of it. */
@@ -83,38 +84,106 @@ test.each(['android', 'ios'] as const)(
   },
 )
 
+/** Appointments of a patient that begin now, or in so many days, by their links. */
+const planVisits = async (...days: number[]) => {
+  const {Harbour, Amira, Elsa} = await makeScenario(
+    {Harbour: {}},
+    {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
+    {conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}]},
+  )
+  const visit = {workspace: Harbour.uuid, title: 'Visit', owner: Amira.id, patient: Elsa.id}
+  const {appointments} = await control('scenario', {
+    appointments: days.map(later => ({
+      ...visit,
+      startDateTime: new Date(Date.now() + later * 86_400_000).toISOString(),
+    })),
+  })
+  const links = appointments.map(({id}: {id: string}) => `https://meet.zuvo.example/${id}`)
+  return {Amira, Elsa, links}
+}
+
+const aMoment = () => new Promise(done => setTimeout(done, 1_000))
+
 test.each(['android', 'ios'] as const)(
   'links lead a patient on %s back to where they were, and into one call screen',
   async os => {
-    const {
-      Harbour: harbour,
-      Amira: amira,
-      Elsa: elsa,
-    } = await makeScenario(
-      {Harbour: {}},
-      {Amira: {worksIn: ['Harbour']}, Elsa: {patientOf: ['Harbour']}},
-    )
-    const appointment = {workspace: harbour.uuid, title: 'Visit', owner: amira.id, patient: elsa.id}
-    const startDateTime = new Date().toISOString()
-    const {appointments} = await control('scenario', {
-      appointments: [{...appointment, startDateTime}],
-    })
+    const {Elsa, links} = await planVisits(0)
     const path = 'joining-requests$'
     const body = {errorCode: 'MEETING_NOT_YET_STARTED'}
-    await control('faults', {path, body, status: 400, person: elsa.id, times: 1})
+    await control('faults', {path, body, status: 400, person: Elsa.id, times: 1})
 
-    const phone = await signIn(os, elsa)
+    const phone = await signIn(os, Elsa)
     await phone.press('Posts')
     // Invitations hold the app's own address.
     phone.openLink('https://app.zuvo.example/')
-    await new Promise(done => setTimeout(done, 1_000))
+    await aMoment()
     await phone.see('No posts added yet')
-    const link = `https://meet.zuvo.example/${appointments[0].id}`
-    phone.openLink(link)
+    phone.openLink(links[0])
     await phone.see(/^Your appointment has not started/)
-    phone.openLink(link)
+    phone.openLink(links[0])
     await phone.see(/let you in soon/)
     await phone.press('Close')
     await phone.see('No posts added yet')
+  },
+)
+
+test.each(['android', 'ios'] as const)(
+  'a link that is pressed on %s during a call leads back to it, unless one gets into the next',
+  async os => {
+    const {Elsa, links} = await planVisits(0, 1, 0)
+    const [today, tomorrow, next] = links
+    const videoSession = {videoSessionId: 'talk', videoToken: 'token'}
+    const body = {status: 'ACCEPTED', participantId: 'elsa', videoSession}
+    for (const link of [today, next]) {
+      const path = `${new URL(link).pathname}/joining-requests$`
+      await control('faults', {path, method: 'POST', body})
+    }
+
+    const phone = await signIn(os, Elsa)
+    await phone.press('Posts')
+    phone.openLink(today)
+    await phone.see('Waiting for other participants to arrive')
+    phone.openLink(tomorrow)
+    await phone.see(/^Your appointment has not started/)
+    await phone.press('Close')
+    await phone.see('Waiting for other participants to arrive')
+    phone.openLink(next)
+    await aMoment()
+    await phone.press('end')
+    await phone.see(/How was the audio and video quality/)
+    await phone.press('Close')
+    await phone.see('No posts added yet')
+  },
+)
+
+test.each(['android', 'ios'] as const)(
+  'the address of the app leaves a guest on %s at their call',
+  async os => {
+    const {links} = await planVisits(0)
+    const phone = startPhone(os, {link: links[0]})
+    await phone.see('Enter your name')
+    await aMoment()
+    phone.openLink('https://app.zuvo.example/')
+    await aMoment()
+    await phone.see('Enter your name')
+  },
+)
+
+test.each(['android', 'ios'] as const)(
+  'a call on %s whose rating was left by a link does not end the next one',
+  async os => {
+    const {Amira, links} = await planVisits(0)
+    const {see, storage, secrets} = await signIn(os, Amira)
+    await see(/^Appointments/)
+    const phone = startPhone(os, {storage, secrets, link: links[0]})
+    await phone.see('Waiting for other participants to arrive')
+    await phone.press('end')
+    await phone.see(/How was the audio and video quality/)
+    phone.openLink('https://app.zuvo.example/pro/contacts')
+    await phone.press(/^Elsa/)
+    await phone.press(/^Call/)
+    await phone.see('Waiting for other participants to arrive')
+    await aMoment()
+    await phone.see('Waiting for other participants to arrive')
   },
 )

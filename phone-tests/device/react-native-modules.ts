@@ -13,7 +13,7 @@ const animated = {
 }
 
 /** What React Native's own native modules answer. All others take every call and give nothing back. */
-export const createReactNativeModules = ({os, storage}: Phone): Record<string, object> => ({
+export const createReactNativeModules = ({os, storage, link}: Phone): Record<string, object> => ({
   PlatformConstants: {
     getConstants: () => ({
       reactNativeVersion: {major: 0, minor: 86, patch: 3},
@@ -96,6 +96,6 @@ export const createReactNativeModules = ({os, storage}: Phone): Record<string, o
   // Its name on Android, and on iPhones.
   NativeAnimatedModule: animated,
   NativeAnimatedTurboModule: animated,
-  IntentAndroid: {getInitialURL: answer(null)},
-  LinkingManager: {getInitialURL: answer(null)},
+  IntentAndroid: {getInitialURL: answer(link ?? null)},
+  LinkingManager: {getInitialURL: answer(link ?? null)},
 })

@@ -9,6 +9,8 @@ export interface Phone {
   os: PhoneSystem
   storage: Map<string, string>
   secrets: Map<string, string>
+  /** Pressed elsewhere, it has started the app. */
+  link?: string
   /** The addresses of those that the app has there. */
   files: Set<string>
   hasWindow: () => boolean
@@ -37,7 +39,8 @@ const quiet = () => {}
  * `['ExpoClipboard.setStringAsync', 'text']`. A module that should answer more than "yes" or nothing gets its answer in
  * `expo-modules.ts` or `react-native-modules.ts`. A test fails when the app has reported an error.
  *
- * A phone can start with what another has `left`: its `storage`, which goes when the app is deleted, and its `secrets`.
+ * A phone can start with what another has `left`: its `storage`, which goes when the app is deleted, and its `secrets`. A
+ * `link` can start it, too.
  *
  * Layouts are made up and fingers don't slide, so what a screen looks like is for the browser's tests.
  */
@@ -49,6 +52,7 @@ export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
     os,
     storage: new Map(left.storage),
     secrets: new Map(left.secrets),
+    link: left.link,
     files: new Set(),
     hasWindow: () => screen.views().some(({view}) => isWindow(view)),
   }

@@ -8,11 +8,9 @@ import type {Role} from '@/api-clients/authentication/UserApi'
 import {logger} from '@/core/logger'
 import {sessionHolder} from '@/state/store/session-holder'
 import {
-  FALLBACK_LINKING_REDIRECTER,
   INDIVIDUALS_HOME,
   INDIVIDUALS_TAB_BAR,
   LOGIN,
-  MEETING_CALL,
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_HOME_TAB,
   REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT,
@@ -31,20 +29,6 @@ export const navigationContainerRefNavigation = {
     if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name as string, params)
   },
   navigationContainerRef,
-}
-
-/** For links and notifications. There is one call screen: a call takes the place of the last, and asks anew. */
-export const openCall = (call: Screens[typeof MEETING_CALL]) => {
-  const state = navigationContainerRef.current?.getRootState()
-  if (!state) return
-  const givesWay = ({name}: {name: string}) =>
-    name === MEETING_CALL || name === FALLBACK_LINKING_REDIRECTER
-  const routes = [
-    ...state.routes.filter(route => !givesWay(route)),
-    {name: MEETING_CALL, params: call},
-  ]
-  const reset = CommonActions.reset({...state, index: routes.length - 1, routes})
-  navigationContainerRef.dispatch({...reset, target: state.key})
 }
 
 const homes: Partial<Record<Role, string>> = {

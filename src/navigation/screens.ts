@@ -41,6 +41,8 @@ export interface PublicScreens {
     showDetails?: boolean
     /** Started from a conversation. */
     isInstantCall?: boolean
+    /** Noted by the call itself, on phones. */
+    isLetIn?: boolean
   }
   [routes.PATIENT_TRIAGE]: undefined
   [routes.LOGOUT]: undefined

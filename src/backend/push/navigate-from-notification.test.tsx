@@ -61,11 +61,12 @@ const home = {name: REPRESENTATIVES_HOME}
 const call = (meetingId: string) => ({name: MEETING_CALL, params: {meetingId}, key: 'open'})
 
 test.each([
-  ['that lies beneath the home', [call('yesterday'), home], false],
+  ['with what lies above it', [home, call('yesterday'), {name: 'Form'}], false],
   ['that only tells why it could not be joined', [home, call('today')], false],
   ['unless somebody is in it, whatever workspace is open', [home, call('today')], true],
-])('a call takes the place of one %s', async (_, open, isRunning) => {
+])('in browsers, a call takes the place of the last %s', async (_, open, isRunning) => {
   isInCall = isRunning
+  isWriting = false
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
     {ann: {worksIn: ['harbour', 'forest']}},

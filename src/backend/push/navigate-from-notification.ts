@@ -1,12 +1,9 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
+import {openCall} from '@/navigation/call-screens'
 import {leadAway} from '@/navigation/lead-away'
-import {
-  navigationContainerRefNavigation as navigation,
-  openCall,
-  routeToTab,
-} from '@/navigation/navigation'
+import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
 import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_MESSAGES,

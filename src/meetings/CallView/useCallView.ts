@@ -9,6 +9,7 @@ import {
   SYSTEM_MESSAGE_SCHEDULED_MEETINGS_LINK_COPIED_PATIENT,
 } from '@/core/settings/system-message-keys'
 import {usePollForMeetingData} from '@/meetings/usePollForMeetingData'
+import {keepOnlyCall} from '@/navigation/call-screens'
 import {useRunningCall} from '@/navigation/running-call'
 import {selectRole, selectUserInfo} from '@/state/login-state'
 import type {Dispatch} from '@/state/store/store-access'
@@ -67,6 +68,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     chatDisplayName: userInfo?.firstNameAndLastName ?? '',
     controls,
     onJoined: async (admitted: MeetingJoiningInfo['videoSession']) => {
+      keepOnlyCall(route.key)
       await controls.restore()
       setVideoSession(admitted)
     },

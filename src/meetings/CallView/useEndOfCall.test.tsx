@@ -60,8 +60,11 @@ const openCall = async (routes: string[]) => {
   return people
 }
 
-test('a notification opened over the rating of a call leads where it belongs', async () => {
-  const {ann, harbour} = await openCall([REPRESENTATIVES_HOME, MEETING_CALL])
+test.each([
+  ['a call', [REPRESENTATIVES_HOME, MEETING_CALL]],
+  ['a call that a link had opened', [MEETING_CALL]],
+])('a notification opened over the rating of %s leaves nothing of it', async (_, open) => {
+  const {ann, harbour} = await openCall(open)
   call.onJoiningStarted('participant')
   act(() => {
     call.handleEndPressed()

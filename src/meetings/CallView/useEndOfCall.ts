@@ -9,6 +9,7 @@ import {eventsService} from '@/core/async/events'
 import {onStorageChange} from '@/core/device/storage-changes'
 import {createStorageEntry} from '@/core/device/storage-entry'
 import {PARAMETER_LEFT_MEETING, PARAMETER_PHONE} from '@/core/settings/constants'
+import {takeOut} from '@/navigation/call-screens'
 import {leaveFor, safelyGoBack} from '@/navigation/navigation'
 import {LOGIN} from '@/navigation/route-names'
 import {useIsHere} from '@/navigation/useIsHere'
@@ -65,8 +66,8 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
     }
     forgetChoice().catch(ignoreError)
     if (isHere()) navigateBack()
-    // A notification or a link has closed the rating, and led elsewhere. Whoever comes back finds nothing here.
-    else navigation.addListener('focus', navigateBack)
+    // A notification or a link has closed the rating, and led elsewhere.
+    else takeOut(route.key)
   }
 
   const quitCall = () => {

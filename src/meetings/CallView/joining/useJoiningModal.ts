@@ -14,6 +14,7 @@ import {isWeb} from '@/core/device/platform'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {videoRecaptchaSiteKey} from '@/core/settings/environment'
 import {SYSTEM_MESSAGE_JOIN_MEETING_EXPIRED} from '@/core/settings/system-message-keys'
+import {isAboveCall} from '@/navigation/call-screens'
 import {safelyGoBack} from '@/navigation/navigation'
 import {useRunningCall} from '@/navigation/running-call'
 import type {Navigation} from '@/navigation/types'
@@ -91,7 +92,7 @@ export const useJoiningModal = ({
   useRunningCall(meetingId, status !== 'over')
   const backToMeetings = useBackToMeetings(navigation)
   const leave = () => {
-    if (sessionHolder.isRepresentative()) backToMeetings()
+    if (sessionHolder.isRepresentative() && !isAboveCall(navigation)) backToMeetings()
     else safelyGoBack(navigation)
   }
 
