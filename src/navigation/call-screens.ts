@@ -43,7 +43,7 @@ export const openCall = (call: Call) => {
   })
 }
 
-/** Whoever is let into a call has left the one before. */
+/** Whoever is let into a call has left the one before. Only phones can take that out from beneath. */
 export const keepOnlyCall = (key: string) => {
   if (isWeb) return
   changeOpenScreens(routes =>
