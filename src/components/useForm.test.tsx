@@ -104,7 +104,13 @@ test('a failure is told to somebody who has gone on, and the words wait for the 
   await answer('reject')
   const isTold = () => expect(findLateFailure(userId)).toMatchObject({failureKey: 'failed'})
   await vi.waitFor(isTold, {timeout: 5_000})
-  expect([next(), next()]).toEqual(['Allergic to penicillin', ''])
+
+  const again = open()
+  expect(again.result.current.words).toBe('Allergic to penicillin')
+  await press(again)
+  await answer('resolve')
+  expect(findLateFailure(userId)).toBeUndefined()
+  expect(next()).toBe('')
 })
 
 test('a form that is done beneath another screen leads on when somebody comes back', async () => {

@@ -14,6 +14,7 @@ import type {ScreenName} from '@/navigation/types'
 import {useIsHere} from '@/navigation/useIsHere'
 import {type Drafts, openDraft, type Place} from '@/state/drafts'
 import {lendForm} from '@/state/form-beneath'
+import {endFailures} from '@/state/late-failures'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Facts} from '@/state/system-message'
 import {useAttempt} from './overlays/useAttempt'
@@ -79,7 +80,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const isLooking = useRef(false)
   const [isBusy, runOnce] = useBusy()
   const isHere = useIsHere(steps)
-  const attempt = useAttempt({individualId, title, steps})
+  const attempt = useAttempt({individualId, title, steps, draftId: draft.id})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
     onDiscard: draft.end,
@@ -100,6 +101,8 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
     state.current = 'written'
     draft.end()
+    // An earlier try may turn out to have arrived.
+    endFailures(draft.id)
     setDirty(false)
     if (isHere()) return leadOn(result)
     if (!isOpen.current) return

@@ -10,6 +10,7 @@ import {
   viewMessages,
 } from '@/backend/messaging/load-messages'
 import {useDataMessages, usePollingFallback} from '@/backend/workspace/live-refresh'
+import {useAppState} from '@/core/async/useAppState'
 import {useInterval} from '@/core/async/useInterval'
 import {
   POLLING_INTERVAL_FAILSAFE_MESSAGING,
@@ -31,6 +32,9 @@ export const useLiveChat = (
 ) => {
   const dispatch = useDispatch<Dispatch>()
   const isPolling = usePollingFallback('chat messages')
+  const appState = useAppState()
+  // Nobody looks at it while the app is behind others, or the computer sleeps.
+  const isSeen = isShown && appState === 'active'
   const id = chat?.id
 
   // What is loaded counts as read, so it waits until somebody is there: a message that came while the notes were open, or
@@ -47,18 +51,12 @@ export const useLiveChat = (
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a chat is the same as long as its id is
   useEffect(() => {
-    if (!chat || !isShown) return
+    if (!chat || !isSeen) return
     if (isLoaded || opened.current === id) refresh()
     else fetchHistoricalMessages(dispatch, chat)
     opened.current = id
     return viewMessages(chat)
-  }, [id, isShown])
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', refresh)
-    return () => subscription.remove()
-  }, [id, isShown])
+  }, [id, isSeen])
 
   useDataMessages(message => {
     if (message.eventType === 'CHAT_MESSAGE_EVENT' && chat?.isMeant(message)) refresh()

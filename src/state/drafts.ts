@@ -84,6 +84,7 @@ export const openDraft = <Words>(
   }
 
   return {
+    id,
     words: found?.words as Words | undefined,
     tried: found?.tried,
     hold() {

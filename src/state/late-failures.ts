@@ -1,44 +1,47 @@
 import {timeout} from '@/core/async/timeout'
 import type {Facts} from './system-message'
 
-/** Something that somebody has sent or asked for, and that they haven't seen fail. */
-export interface LateFailure {
+/** Something that somebody has sent or asked for has failed. */
+export interface Failure {
   /** Whom to tell. The next person at this device hears nothing. */
   userId?: string
   /** Where it was. */
   organizationId?: string
-  /** What it was about. */
+  /** What it was about, in words. */
   title: string
   /** Without one, the text asks to try again. */
   failureKey?: string
   facts?: Facts
-  /** The conversation that shows it. Several failures in one are told as one. */
-  chat?: string
+  /** Another try at the same ends it. */
+  about: unknown
+  /** Several of one conversation, or in the same words, are told as one. */
+  group: unknown
   /** Perhaps only the answer was lost. */
   hasArrived?: () => Promise<boolean>
 }
 
 const READING_TIME = 2_000
 
-let failures: LateFailure[] = []
+let failures: (Failure & {isLate?: boolean})[] = []
+
+/** What somebody has seen, done since, or been told: by what it is about, or a whole group. */
+export const endFailures = (ended: unknown) => {
+  failures = failures.filter(({about, group}) => about !== ended && group !== ended)
+}
 
 /**
- * Called at every failure. Whoever is still there two seconds later has seen it: without a connection things fail at once,
+ * Called at every failure. Whoever sees it for two seconds needs no other word: without a connection things fail at once,
  * in front of somebody who is on their way out.
  */
-export const noteFailure = async (failure: LateFailure, isSeen: () => boolean) => {
+export const noteFailure = async (failure: Failure, isSeen: () => boolean) => {
+  const noted = {...failure, isLate: false}
+  endFailures(failure.about)
+  failures.push(noted)
   await timeout(READING_TIME)
-  if (isSeen()) return
-  endLateFailure(failure)
-  failures.push(failure)
+  if (isSeen()) failures = failures.filter(other => other !== noted)
+  else noted.isLate = true
 }
 
-/** What somebody is to be told next. */
+/** What somebody hasn't seen, and is to be told next. */
 export const findLateFailure = (userId?: string) =>
-  failures.find(failure => failure.userId === userId)
-
-/** Or all of a conversation: whoever opens it sees what has failed there. */
-export const endLateFailure = (ended: Pick<LateFailure, 'chat'>) => {
-  const isOther = ({chat}: LateFailure) => !chat || chat !== ended.chat
-  failures = failures.filter(failure => failure !== ended && isOther(failure))
-}
+  failures.find(failure => failure.isLate && failure.userId === userId)

@@ -1,4 +1,4 @@
-import type {LateFailure} from '@/state/late-failures'
+import type {Failure} from '@/state/late-failures'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Chat} from './chats'
 import type {UnsentMessage} from './unsent-message'
@@ -31,7 +31,7 @@ export interface ChatMemory {
   /** Something has been loaded that nobody has looked at yet. */
   hasUnseen: boolean
   /** Its name, and where it is, as of its last opening: later, somebody else's may be on the screen. */
-  place?: Pick<LateFailure, 'title' | 'organizationId'>
+  place?: Pick<Failure, 'title' | 'organizationId'>
   /** Oldest first. */
   outbox: OutgoingMessage[]
   /** The outbox also has what was left in it when the app was closed. */

@@ -7,7 +7,7 @@ import {
   MAX_INITIAL_MESSAGES_TO_FETCH,
   MAX_UNREAD_MESSAGES_TO_FETCH,
 } from '@/core/settings/constants'
-import {endLateFailure} from '@/state/late-failures'
+import {endFailures} from '@/state/late-failures'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -42,24 +42,21 @@ const takeOwn = (memory: ChatMemory, page: Message[]) =>
   })
 
 /**
- * Whether the server has all that has failed here: perhaps only its answers were lost. Only looks, as another workspace may
- * be open. The conversation takes its copies when it is opened.
+ * Whether the server has a message that has failed here: perhaps only its answer was lost. Only looks, as another workspace
+ * may be open. The conversation takes the copy when it is opened.
  */
-export const hasAllArrived = async (chat: Chat, memory: ChatMemory) => {
+export const hasArrived = async (chat: Chat, memory: ChatMemory, sent: OutgoingMessage) => {
   await dateOutbox(memory)
-  const getFailed = (outbox: OutgoingMessage[]) => outbox.filter(({state}) => state === 'failed')
-  const [fromTime] = getFailed(memory.outbox)
-    .map(({after}) => after)
-    .sort()
-  if (!fromTime) return true
+  const page = await getPage(chat, {
+    fromTime: sent.after,
+    maxCount: MAX_UNREAD_MESSAGES_TO_FETCH,
+  })
   let missing = memory.outbox
-  for (const message of getOwn(
-    await getPage(chat, {fromTime, maxCount: MAX_UNREAD_MESSAGES_TO_FETCH}),
-  )) {
+  for (const message of getOwn(page)) {
     const [copy] = findCopies(missing, message)
     missing = missing.filter(outgoing => outgoing !== copy)
   }
-  return getFailed(missing).length === 0
+  return !missing.includes(sent)
 }
 
 /** An answer may come when nobody looks any more: a patient's message must not lose its mark by that. */
@@ -74,7 +71,7 @@ export const viewMessages = (chat: Chat) => {
   const memory = memoryOf(chat)
   memory.viewers += 1
   memory.place = {title: chat.getName(), organizationId: sessionHolder.getOrganizationId()}
-  endLateFailure({chat: memory.key})
+  endFailures(memory)
   markSeen(chat, memory)
   return () => {
     memory.viewers -= 1

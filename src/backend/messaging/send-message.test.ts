@@ -25,7 +25,7 @@ import {messagesResponseConverter} from './convert-message'
 import {
   fetchHistoricalMessages,
   fetchUnreadMessages,
-  hasAllArrived,
+  hasArrived,
   viewMessages,
 } from './load-messages'
 import {resendMessage, sendMessage} from './send-message'
@@ -249,7 +249,9 @@ test.each([
     }) as never
   const lossy = {...chat, sendText: lose(chat.sendText), sendFile: lose(chat.sendFile)}
   await sendMessage(dispatch, lossy, author, content)
-  expect(await hasAllArrived(chat, memoryOf(chat))).toBe(true)
+  const memory = memoryOf(chat)
+  const [sent] = memory.outbox
+  expect(sent && (await hasArrived(chat, memory, sent))).toBe(true)
 
   const sendAgain = () => resendMessage(dispatch, chat, getList()?.[0] as Message)
   // Nobody can tell whether the server has it.

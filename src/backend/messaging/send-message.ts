@@ -11,7 +11,7 @@ import type {Dispatch} from '@/state/store/store-access'
 import {memoryOf, type OutgoingMessage} from './chat-memory'
 import type {FileToUpload} from './chat-messages'
 import type {Chat} from './chats'
-import {hasAllArrived, requireNewMessages} from './load-messages'
+import {hasArrived, requireNewMessages} from './load-messages'
 import {addToOutbox, noteSent} from './outbox'
 
 interface Details {
@@ -71,9 +71,10 @@ const send = async (
     Object.assign(outgoing, {message: failed, state: 'failed'})
     dispatchHere(chat.list.sendingFailed(message, failed))
     if (memory.place) {
-      const hasArrived = () => hasAllArrived(chat, memory)
+      const failure = {...memory.place, userId, about: outgoing, group: memory}
+      const ask = () => hasArrived(chat, memory, outgoing)
       // Whoever is still there sees the mark.
-      noteFailure({...memory.place, chat: memory.key, userId, hasArrived}, () => memory.viewers > 0)
+      noteFailure({...failure, hasArrived: ask}, () => memory.viewers > 0)
     }
   }
   return outgoing.message

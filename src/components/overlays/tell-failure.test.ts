@@ -24,7 +24,8 @@ beforeEach(async () => {
   vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout', 'performance']})
   await wait(20)
   const userId = sessionHolder.getRoleIndependentUserId()
-  noteFailure({userId, organizationId: Harbour.uuid, title: 'Per Tester'}, () => false)
+  const failure = {userId, organizationId: Harbour.uuid, title: 'Per Tester'}
+  noteFailure({...failure, about: 'a message', group: 'Per'}, () => false)
   await wait(2)
   stop = keepTellingFailures(store)
   openHill = () => replaceOrganization(Hill)

@@ -1,9 +1,10 @@
 import {timeout} from '@/core/async/timeout'
 import {areHandsStill} from '@/core/device/still-hands'
+import {logger} from '@/core/logger'
 import {formatOrganizationName} from '@/core/text/organization-name'
 import {getTranslate, type TextKey} from '@/core/translate'
 import {isInCall} from '@/navigation/running-call'
-import {endLateFailure, findLateFailure, type LateFailure, noteFailure} from '@/state/late-failures'
+import {endFailures, type Failure, findLateFailure, noteFailure} from '@/state/late-failures'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
@@ -13,23 +14,25 @@ import {alertService, isAlertOpen} from './alert-service'
 /** What the banners say of each failure. */
 export const failureTexts = new Map<string, TextKey>()
 
-interface BannerFailure extends LateFailure {
-  failureKey: string
-  /** Whether whoever has asked is still at the screen that asked. */
-  isHere: boolean
-  /** Whoever presses again has seen it. */
-  hasTriedAgain?: () => boolean
+/** Thrown where another banner says more than the usual one. */
+export class KnownFailure extends Error {
+  constructor(readonly failureKey: string) {
+    super(failureKey)
+  }
 }
 
-/** By its banner or, for whoever has gone on before they could read that, by a dialog. */
+/** By its banner for whoever `isHere` or, when they go on before they could read that, by a dialog. */
 export const tellFailure = (
   {dispatch, getState}: AppStore,
-  {isHere, hasTriedAgain, ...failure}: BannerFailure,
+  failure: Failure & {failureKey: string},
+  isHere: boolean,
+  isInFront: () => boolean,
 ) => {
   const {failureKey, facts} = failure
   if (isHere) dispatch(showSystemMessage(failureKey, facts))
-  const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey])
-  noteFailure(failure, () => isHere && (isShown() || Boolean(hasTriedAgain?.())))
+  // It may lie beneath the next screen by now. A sheet that has closed leaves it to the screen.
+  const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey]) && isInFront()
+  noteFailure(failure, () => isHere && isShown())
 }
 
 /** The server's answer is worth so long a wait. */
@@ -44,7 +47,7 @@ const findFailureToTell = ({getState}: AppStore) => {
 }
 
 /** The patient may be one in both clinics. */
-const nameOf = ({title, organizationId = ''}: LateFailure, openId?: string) => {
+const nameOf = ({title, organizationId = ''}: Failure, openId?: string) => {
   const clinic = organizationId !== openId && sessionHolder.getOrganizationByUuid(organizationId)
   const names = [title, clinic && formatOrganizationName(clinic.name, getTranslate())]
   return [...new Set(names)].filter(Boolean).join(' · ')
@@ -55,7 +58,7 @@ const tellNextFailure = async (store: AppStore) => {
   const failure = findFailureToTell(store)
   if (!failure) return
   const asking = failure.hasArrived?.().catch(() => false)
-  if (asking && (await Promise.race([asking, timeout(PATIENCE)]))) return endLateFailure(failure)
+  if (asking && (await Promise.race([asking, timeout(PATIENCE)]))) return endFailures(failure.about)
   // Meanwhile somebody may have gone on typing, or seen it.
   if (findFailureToTell(store) !== failure) return
   const {failureKey = '', facts} = failure
@@ -64,7 +67,7 @@ const tellNextFailure = async (store: AppStore) => {
     {
       title: nameOf(failure, selectOrganizationUuid(store.getState())),
       message: translate(failureTexts.get(failureKey) ?? 'GENERIC_ERROR_TRY_AGAIN', facts),
-      buttons: [{text: translate('GENERIC_OK'), onPress: () => endLateFailure(failure)}],
+      buttons: [{text: translate('GENERIC_OK'), onPress: () => endFailures(failure.group)}],
     },
     store.dispatch,
   )
@@ -76,7 +79,7 @@ export const keepTellingFailures = (store: AppStore) => {
   const keepTelling = async () => {
     while (!isOver) {
       await timeout(1_000)
-      await tellNextFailure(store)
+      await tellNextFailure(store).catch(error => logger.warn(`Could not tell a failure: ${error}`))
     }
   }
   keepTelling()

@@ -1,4 +1,4 @@
-import {useCallback, useRef} from 'react'
+import {useCallback} from 'react'
 import {useStore} from 'react-redux'
 
 import {ChangedMeanwhile} from '@/backend/guards/create-once'
@@ -7,13 +7,14 @@ import {logger} from '@/core/logger'
 import {formatToFullName} from '@/core/text/person-names'
 import {getTranslate, type TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
-import {useIsHere} from '@/navigation/useIsHere'
+import {useIsHere, useIsInFront} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
+import {endFailures} from '@/state/late-failures'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import type {AppStore} from '@/state/store/store-access'
 import {type Facts, hideSystemMessage} from '@/state/system-message'
 import {changedBanner} from './Banners'
-import {tellFailure} from './tell-failure'
+import {KnownFailure, tellFailure} from './tell-failure'
 
 interface About {
   /** The patient whom it concerns. */
@@ -24,16 +25,18 @@ interface About {
   steps?: ScreenName[]
   /** Whether what is done next is something else, and no other try: the last failure is then told to its end. */
   isOneOfMany?: boolean
+  /** The draft that it sends: another one may be on its way, too. */
+  draftId?: string
 }
 
 /**
  * Does what somebody has asked for, and tells a failure: by its banner, or by a dialog when the screen is gone by then.
  * The banner of the last time goes at once. Gives what the action gave, and nothing after a failure.
  */
-export const useAttempt = ({individualId, title, steps, isOneOfMany}: About = {}) => {
+export const useAttempt = ({individualId, title, steps, isOneOfMany, draftId}: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
-  const tries = useRef(0)
+  const isInFront = useIsInFront(steps)
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
@@ -41,27 +44,29 @@ export const useAttempt = ({individualId, title, steps, isOneOfMany}: About = {}
       const userId = selectRoleIndependentUserUuid(getState())
       const organizationId = selectOrganizationUuid(getState())
       const patient = selectContacts(getState()).find(({id}) => id === individualId)
-      tries.current += 1
+      const group = [failureKey, organizationId, userId, individualId, title].join()
+      const about = isOneOfMany ? {} : (draftId ?? group)
       if (!isOneOfMany) dispatch(hideSystemMessage(failureKey))
+      endFailures(about)
       try {
         return await action()
       } catch (error) {
         logger.info(`${failureKey}: ${error}`)
         if (isViolatedInvariantError(error)) return
-        const key = error instanceof ChangedMeanwhile ? changedBanner.messageKey : failureKey
-        const about = [
+        const isChanged = error instanceof ChangedMeanwhile
+        const knownKey = error instanceof KnownFailure ? error.failureKey : failureKey
+        const names = [
           title && getTranslate()(title),
           patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
         ]
-        const triesUntilNow = tries.current
-        tellFailure(store, {
-          ...{failureKey: key, facts, userId, organizationId},
-          title: about.filter(Boolean).join(' · '),
-          isHere: isHere(),
-          hasTriedAgain: () => tries.current > triesUntilNow,
-        })
+        const failure = {
+          ...{about, group, userId, organizationId, facts},
+          title: names.filter(Boolean).join(' · '),
+          failureKey: isChanged ? changedBanner.messageKey : knownKey,
+        }
+        tellFailure(store, failure, isHere(), isInFront)
       }
     },
-    [store, individualId, title, isOneOfMany, isHere],
+    [store, individualId, title, isOneOfMany, draftId, isHere, isInFront],
   )
 }

@@ -145,11 +145,10 @@ export const useImportContacts = (props: ImportContactsProps) => {
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       const failureKey = SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR
-      const inFront = navigationContainerRef.getCurrentRoute()?.name
-      tellFailure(store, {
-        ...{failureKey, userId, organizationId, title: ''},
-        isHere: inFront === REPRESENTATIVES_CONTACT_LIST,
-      })
+      const isAtList = () =>
+        navigationContainerRef.getCurrentRoute()?.name === REPRESENTATIVES_CONTACT_LIST
+      const failure = {userId, organizationId, title: '', about: people, group: failureKey}
+      tellFailure(store, {...failure, failureKey}, isAtList(), isAtList)
     }
   }
 

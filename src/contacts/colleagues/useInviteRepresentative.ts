@@ -34,19 +34,21 @@ export const useInviteRepresentative = (navigation: Navigation) => {
   const send = async () => {
     const phoneNumber = parsedPhoneNumber?.number
     if (!organizationId || !inviterId || !phoneNumber) return
-    try {
-      await inviteRepresentative({organizationId, phoneNumber, inviterId})
-    } catch (failure) {
-      setError(
-        isConflict(failure)
-          ? 'INVITE_REPRESENTATIVE_ALREADY_ADDED_MESSAGE'
-          : 'INVITE_REPRESENTATIVE_ERROR_MESSAGE',
-      )
-      // Whoever has gone on doesn't see it there.
-      if (!isHere()) await attempt('invite-representative-error', () => Promise.reject(failure))
-      return
-    }
-    if (!isHere()) return
+    // The field tells it. Whoever has gone on doesn't see it there.
+    const isSent = await attempt('invite-representative-error', async () => {
+      try {
+        await inviteRepresentative({organizationId, phoneNumber, inviterId})
+        return true
+      } catch (failure) {
+        setError(
+          isConflict(failure)
+            ? 'INVITE_REPRESENTATIVE_ALREADY_ADDED_MESSAGE'
+            : 'INVITE_REPRESENTATIVE_ERROR_MESSAGE',
+        )
+        throw failure
+      }
+    })
+    if (!isSent || !isHere()) return
     await showSuccessAlert(dispatch, {
       title: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_TITLE'),
       message: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_MESSAGE'),

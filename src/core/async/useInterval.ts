@@ -1,7 +1,7 @@
-import {type DependencyList, useEffect, useState} from 'react'
-import {AppState} from 'react-native'
+import {type DependencyList, useEffect} from 'react'
 
 import {logger} from '@/core/logger'
+import {useAppState} from './useAppState'
 
 const runGuarded = (handler: () => void) => {
   try {
@@ -18,12 +18,7 @@ export const useInterval = (
   inputs: DependencyList = [],
   runAtOnce = true,
 ) => {
-  const [appState, setAppState] = useState(AppState.currentState)
-
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', setAppState)
-    return () => subscription.remove()
-  }, [])
+  const appState = useAppState()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler alone must not restart the count
   useEffect(() => {

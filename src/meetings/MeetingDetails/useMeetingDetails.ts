@@ -8,6 +8,7 @@ import {trackVideoCallLinkShared} from '@/backend/analytics/trackers'
 import {deleteMeeting, getPublicMeetingDetails} from '@/backend/meetings/meetings'
 import {useOrganizationLanguageTranslate} from '@/backend/workspace/organization-language'
 import {getOrganization} from '@/backend/workspace/organizations'
+import {KnownFailure} from '@/components/overlays/tell-failure'
 import {useAskConsent} from '@/components/overlays/useAskConsent'
 import {useAttempt} from '@/components/overlays/useAttempt'
 import {assertNonNull} from '@/core/assert'
@@ -96,18 +97,19 @@ export const useMeetingDetails = ({
   const toMeetings = () => openTab(navigation, REPRESENTATIVE_MEETINGS)
 
   const remove = async () => {
-    try {
-      await deleteMeeting({tokenSubject: assertNonNull(userId), id: meetingId})
-    } catch (error) {
-      const isInUse = errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
-      const failureKey = isInUse
-        ? SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR
-        : SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR
-      return attempt(failureKey, () => Promise.reject(error))
-    }
+    const isDeleted = await attempt(SYSTEM_MESSAGE_DELETE_MEETING_GENERIC_ERROR, async () => {
+      try {
+        await deleteMeeting({tokenSubject: assertNonNull(userId), id: meetingId})
+        return true
+      } catch (error) {
+        const isInUse = errorCodeOf(error) === 'PARTICIPANTS_CURRENTLY_IN_THE_MEETING'
+        if (!isInUse) throw error
+        throw new KnownFailure(SYSTEM_MESSAGE_DELETE_MEETING_PARTICIPANTS_IN_MEETING_ERROR)
+      }
+    })
     const leave = quitCall ?? toMeetings
     // Whoever has gone on stays there.
-    if (isHere()) leave()
+    if (isDeleted && isHere()) leave()
   }
 
   const handleRemoveMeeting = () =>

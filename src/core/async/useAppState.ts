@@ -1,0 +1,12 @@
+import {useEffect, useState} from 'react'
+import {AppState} from 'react-native'
+
+/** "active" while the app is in the foreground. */
+export const useAppState = () => {
+  const [appState, setAppState] = useState(AppState.currentState)
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', setAppState)
+    return () => subscription.remove()
+  }, [])
+  return appState
+}
