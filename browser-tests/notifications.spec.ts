@@ -131,7 +131,9 @@ test('Back leads into no call that notifications have led away from', async ({pa
   await push.press()
   await expect(page).toHaveURL(`/meetings/${appointments[1]?.id}/call`)
   await expect(page.locator('video')).toHaveCount(1)
-  await page.goBack()
-  await expect(page).toHaveURL(/\/pro\/home/)
-  await expect(page.locator('video')).toHaveCount(0)
+  for (const address of [/\/pro\/colleagues/, /\/pro\/home/]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+    await expect(page.locator('video')).toHaveCount(0)
+  }
 })

@@ -1,4 +1,4 @@
-import {CommonActions} from '@react-navigation/native'
+import {CommonActions, StackActions} from '@react-navigation/native'
 
 import {isWeb} from '@/core/device/platform'
 import {navigationContainerRef} from './navigation'
@@ -34,13 +34,19 @@ export const openCall = (call: Call) => {
     return !isLetIn || meetingId === call.meetingId
   }
   changeOpenScreens(routes => {
-    const all = [...routes, opened]
     // A browser's history loses pages from its end only: "back" would lead into a call that was taken out beneath others.
-    const staying = isWeb
-      ? all.slice(0, all.findIndex(givesWay))
-      : all.filter(screen => !givesWay(screen))
-    return [...staying, opened]
+    const mayGo = (screen: OpenScreen) => !isWeb || screen === routes.at(-1)
+    return [...routes.filter(screen => !(mayGo(screen) && givesWay(screen))), opened]
   })
+}
+
+/** For other notifications. In browsers, "back" must lead nobody live into a call that one has led them away from. */
+export const leaveCallFor = (name: string, params?: object) => {
+  const routes = navigationContainerRef.current?.getRootState()?.routes ?? []
+  const isOpen = routes.some(route => route.name === name)
+  const takesItsPlace = isWeb && !isOpen && routes.at(-1)?.name === MEETING_CALL
+  if (takesItsPlace) navigationContainerRef.dispatch(StackActions.replace(name, params))
+  else if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name, params)
 }
 
 /** Whoever is let into a call has left the one before. Only phones can take that out from beneath. */

@@ -61,12 +61,13 @@ const home = {name: REPRESENTATIVES_HOME}
 const call = (meetingId: string) => ({name: MEETING_CALL, params: {meetingId}, key: 'open'})
 
 test.each([
-  ['with what lies above it', [home, call('yesterday'), {name: 'Form'}], false],
-  ['that only tells why it could not be joined', [home, call('today')], false],
-  ['unless somebody is in it, whatever workspace is open', [home, call('today')], true],
-])('in browsers, a call takes the place of the last %s', async (_, open, isRunning) => {
+  ['takes the place of another', [home, call('yesterday')], false],
+  ['takes the place of one that only tells why it could not be joined', [call('today')], false],
+  ['changes nothing for whoever is in it, whatever workspace is open', [call('today')], true],
+  ['leaves alone what is being written', [call('yesterday'), home, {name: 'Form'}], false],
+])('in browsers, a call’s notification %s', async (_, open, isRunning) => {
   isInCall = isRunning
-  isWriting = false
+  isWriting = true
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
     {ann: {worksIn: ['harbour', 'forest']}},
@@ -77,6 +78,16 @@ test.each([
   const organizationId = (isRunning ? forest : harbour).uuid
   await act(() => navigateFromNotification({representativeId, organizationId, meetingId: 'today'}))
   const routes = navigationContainerRef.getRootState()?.routes
-  expect(routes).toMatchObject([home, {name: MEETING_CALL, params: {meetingId: 'today'}}])
-  expect(routes?.[1]?.key === 'open').toBe(isRunning)
+  const beneath = open.at(-1)?.name === MEETING_CALL ? open.slice(0, -1) : open
+  expect(routes).toMatchObject([...beneath, {name: MEETING_CALL, params: {meetingId: 'today'}}])
+  expect(routes?.at(-1)?.key === 'open').toBe(isRunning)
+})
+
+test('in browsers, nothing leads back into a call that a notification has led away from', async () => {
+  const {ann, harbour} = await makeScenario({harbour: {}}, {ann: {worksIn: ['harbour']}})
+  await signIn(ann, harbour)
+  openScreens([call('today')])
+  const {representativeId} = ann
+  await act(() => navigateFromNotification({representativeId, organizationId: harbour.uuid}))
+  expect(navigationContainerRef.getRootState()?.routes).toMatchObject([home])
 })

@@ -1,7 +1,7 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
-import {openCall} from '@/navigation/call-screens'
+import {leaveCallFor, openCall} from '@/navigation/call-screens'
 import {leadAway} from '@/navigation/lead-away'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
 import {
@@ -37,10 +37,10 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
     openCall({meetingId})
   } else if (sessionHolder.isIndividual()) {
     const params = {screen: INDIVIDUALS_MESSAGES} as const
-    navigation.navigate(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})
+    leaveCallFor(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})
   } else {
     const tab = groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES
-    navigation.navigate(...routeToTab(tab))
+    leaveCallFor(...routeToTab(tab))
   }
 }
 
@@ -50,7 +50,7 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
  */
 const leaveScreens = () => {
   const home = sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME
-  leadAway(() => navigation.navigate(home))
+  leadAway(() => leaveCallFor(home))
   return navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === home
 }
 

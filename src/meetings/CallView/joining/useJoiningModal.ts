@@ -98,6 +98,8 @@ export const useJoiningModal = ({
 
   const stopWith = (banner: string) => {
     setStatus('over')
+    // One that somebody had got into, and came back to, gives way to the next one now.
+    if (!isWeb) navigation.setParams({isLetIn: false})
     dispatch(showSystemMessage(banner))
   }
 
