@@ -64,7 +64,7 @@ export function ArticlePage({article, head, byline, film, lead, sections}: Props
           {film}
         </View>
         {lead}
-        {body && (
+        {!!body && (
           <View style={[styles.text, styles.body]}>
             <LongText text={body} title={title} />
           </View>

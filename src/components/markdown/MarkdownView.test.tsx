@@ -3,9 +3,13 @@ import {render} from '@testing-library/react'
 import {MarkdownView} from './MarkdownView'
 
 const onLinkPress = vi.fn()
-const show = (text: string) => {
+const show = (text: string, isMessage = true) => {
   const {container} = render(
-    <MarkdownView onLinkPress={onLinkPress} renderMedia={address => <img src={address} alt="" />}>
+    <MarkdownView
+      isMessage={isMessage}
+      onLinkPress={onLinkPress}
+      renderMedia={address => <img src={address} alt="" />}
+    >
       {text}
     </MarkdownView>,
   )
@@ -59,6 +63,10 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
 
 test.each(['+46 70 174 06 11', '5 + 5', '* drink'])('"%s" lets a list keep its dots', text => {
   expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
+})
+
+test('under the heading of a post, a single line is a list', () => {
+  expect(show('- Waran', false).textContent).toBe('•Waran')
 })
 
 test('addresses are links, whatever stands around them', () => {

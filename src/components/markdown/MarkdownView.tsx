@@ -10,6 +10,8 @@ import {type MarkdownNode, markersOf, parseMarkdown} from './parse-markdown'
 
 interface Props extends MarkdownLinks {
   children: string
+  /** A message of its own, and no part of a post or template. */
+  isMessage?: boolean
   textColor?: string
   linkColor?: string
   /** What is to look different, by element: `{text: {fontSize: 19}, h1: {…}}`. */
@@ -27,6 +29,7 @@ const MAX_SHOWN_LENGTH = 100_000
  */
 export function MarkdownView({
   children,
+  isMessage,
   textColor = DravonelBlack,
   linkColor = Cerulean,
   styles,
@@ -42,7 +45,7 @@ export function MarkdownView({
   ]
 
   const text = useMemo(() => toDrawable(children), [children])
-  const blocks = useMemo(() => parseMarkdown(text), [text])
+  const blocks = useMemo(() => parseMarkdown(text, isMessage), [text, isMessage])
   if (!blocks) {
     const isCut = text.length > MAX_SHOWN_LENGTH
     return (

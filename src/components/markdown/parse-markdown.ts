@@ -97,16 +97,16 @@ const isWhole = (text: string, tokens: Token[]) => {
   return wordsOf(kept.join('')) === wordsOf(text)
 }
 
-/** Nothing for a text that is better shown as it is written. */
-export const parseMarkdown = (text: string) => {
+/** Nothing for a text that is better shown as it is written. A message has nothing above it that says what its words mean. */
+export const parseMarkdown = (text: string, isMessage = false) => {
   if (text.length > MAX_LENGTH) return
   parser[limit.test(text) ? 'disable' : 'enable']('blockquote')
   const tokens = parser.parse(text, {})
   // "-" and "+" are answers of their own, and would both be an empty list.
   if (!tokens.some(({content}) => content) || !isWhole(text, tokens)) return
   const hasPlus = tokens.some(({markup, content}) => markup === '+' || plus.test(content))
-  const isOneLine = !text.trim().includes('\n')
-  for (const token of tokens) token.meta = {keepsSigns: hasPlus || isOneLine}
+  const isAlone = isMessage && !text.trim().includes('\n')
+  for (const token of tokens) token.meta = {keepsSigns: hasPlus || isAlone}
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
@@ -114,7 +114,7 @@ export const parseMarkdown = (text: string) => {
 /**
  * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
  * "- 2.5" may be less than nothing, so in a list of numbers the sign stays. So it does where a text says what to add,
- * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so in a text of one
+ * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so in one of a single
  * line the sign stays, too.
  */
 export const markersOf = ({token: {markup, meta}, type, children}: MarkdownNode) => {
