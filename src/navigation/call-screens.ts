@@ -1,10 +1,10 @@
 import {CommonActions, StackActions} from '@react-navigation/native'
 
 import {isWeb} from '@/core/device/platform'
-import {navigationContainerRef} from './navigation'
+import {navigationContainerRef, navigationContainerRefNavigation} from './navigation'
 import {FALLBACK_LINKING_REDIRECTER, MEETING_CALL} from './route-names'
 import type {Screens} from './screens'
-import type {Navigation} from './types'
+import type {Navigation, ScreenName} from './types'
 
 type Call = Screens[typeof MEETING_CALL]
 
@@ -41,12 +41,12 @@ export const openCall = (call: Call) => {
 }
 
 /** For other notifications. In browsers, "back" must lead nobody live into a call that one has led them away from. */
-export const leaveCallFor = (name: string, params?: object) => {
+export const leaveCallFor = <Name extends ScreenName>(name: Name, params?: Screens[Name]) => {
   const routes = navigationContainerRef.current?.getRootState()?.routes ?? []
   const isOpen = routes.some(route => route.name === name)
   const takesItsPlace = isWeb && !isOpen && routes.at(-1)?.name === MEETING_CALL
   if (takesItsPlace) navigationContainerRef.dispatch(StackActions.replace(name, params))
-  else if (navigationContainerRef.isReady()) navigationContainerRef.navigate(name, params)
+  else navigationContainerRefNavigation.navigate(name, params)
 }
 
 /** Whoever is let into a call has left the one before. Only phones can take that out from beneath. */
