@@ -80,11 +80,17 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const isLooking = useRef(false)
   const [isBusy, runOnce] = useBusy()
   const isHere = useIsHere(steps)
-  const attempt = useAttempt({individualId, title, steps, draftId: draft.id})
+  const attempt = useAttempt({individualId, title, steps, thing: draft.id})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
-    onDiscard: draft.end,
+    onDiscard: () => end(),
   })
+
+  /** Nobody needs to hear any more that it had failed. */
+  const end = () => {
+    draft.end()
+    endFailures(draft.id)
+  }
 
   const askBeforeLosing = (written: Words) =>
     setDirty(Boolean(question) && !isSame(asksAbout(written), asksAbout(initial)))
@@ -100,9 +106,7 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
 
   const finish = <Result>(result: Result, leadOn: (result: Result) => void) => {
     state.current = 'written'
-    draft.end()
-    // An earlier try may turn out to have arrived.
-    endFailures(draft.id)
+    end()
     setDirty(false)
     if (isHere()) return leadOn(result)
     if (!isOpen.current) return

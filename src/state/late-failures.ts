@@ -14,6 +14,8 @@ export interface Failure {
   facts?: Facts
   /** Another try at the same ends it. */
   about: unknown
+  /** The id of what it was done to, which may also end it. */
+  thing?: string
   /** Several of one conversation, or in the same words, are told as one. */
   group: unknown
   /** Perhaps only the answer was lost. */
@@ -24,9 +26,9 @@ const READING_TIME = 2_000
 
 let failures: (Failure & {isLate?: boolean})[] = []
 
-/** What somebody has seen, done since, or been told: by what it is about, or a whole group. */
+/** What somebody has seen, done since, or been told. */
 export const endFailures = (ended: unknown) => {
-  failures = failures.filter(({about, group}) => about !== ended && group !== ended)
+  failures = failures.filter(({about, thing, group}) => ![about, thing, group].includes(ended))
 }
 
 /**

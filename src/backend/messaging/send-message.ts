@@ -4,7 +4,7 @@ import {onlyHere} from '@/backend/guards/only-here'
 import {deleteLocalFile} from '@/core/device/delete-local-file'
 import {newUuid} from '@/core/device/new-uuid'
 import {webAndArticleLinksToMarkdown} from '@/core/text/article-links'
-import {noteFailure} from '@/state/late-failures'
+import {endFailures, noteFailure} from '@/state/late-failures'
 import type {Message, MessageAuthor} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
@@ -112,6 +112,7 @@ export const sendMessage = (
 export const resendMessage = async (dispatch: Dispatch, chat: Chat, failed: Message) => {
   const outgoing = memoryOf(chat).outbox.find(({message}) => message.id === failed.id)
   if (!outgoing) return
+  endFailures(outgoing)
   const createdAt = now()
   const message = {...outgoing.message, id: toLocalId(createdAt), createdAt, failed: false}
   Object.assign(outgoing, {message, state: 'sending'})

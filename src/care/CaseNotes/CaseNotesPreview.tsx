@@ -37,9 +37,10 @@ export function CaseNotesPreview({
   const translate = useTranslate()
   const styles = useStyles()
   const {patient, name} = useNotedPatient()
-  const attempt = useAttempt({individualId: patient?.individualId, title: 'CASE_NOTES_A_NOTE'})
-  const isHere = useIsHere()
   const {caseNoteId} = route.params ?? {}
+  const {individualId} = patient ?? {}
+  const attempt = useAttempt({individualId, title: 'CASE_NOTES_A_NOTE', thing: caseNoteId})
+  const isHere = useIsHere()
   const [note, setNote] = useState<CaseNote>()
   const [hasFailed, setFailed] = useState(false)
   const [isDeleting, runOnce] = useBusy()

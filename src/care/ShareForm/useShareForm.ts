@@ -31,11 +31,13 @@ export function useShareForm() {
   // The sheet stays until the form is there: whoever saw nothing happen would share it once more.
   const share = (formTemplateId: string) =>
     runOnce(async () => {
-      await attempt(SYSTEM_MESSAGE_SHARE_FORM_ERROR, async () => {
+      const sharing = async () => {
         if (!contact) return
         const individualId = contact.id
         await shareForm(dispatch, {formTemplateId, individualId, organizationId, author, translate})
-      })
+      }
+      const thing = `${contact?.id} ${formTemplateId}`
+      await attempt(SYSTEM_MESSAGE_SHARE_FORM_ERROR, sharing, undefined, thing)
       close()
     })
 

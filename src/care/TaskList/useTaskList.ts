@@ -48,11 +48,12 @@ export const useTaskList = ({navigation}: ScreenProps) => {
     if (!owner || tasksInFlight.includes(uuid)) return
     hold(placed)
     setTasksInFlight(inFlight => [...inFlight, uuid])
-    await attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, async () => {
+    const save = async () => {
       await updateTask({...owner, taskUuid: uuid, taskPatch: {complete: !complete}})
       trackingEventHelper('AGENDA_TASK_COMPLETED')
       await fetchTasks(dispatch)
-    })
+    }
+    await attempt(SYSTEM_MESSAGE_TASKS_GENERIC_ERROR, save, undefined, uuid)
     setTasksInFlight(inFlight => inFlight.filter(id => id !== uuid))
   }
 

@@ -1,3 +1,5 @@
+import {AppState} from 'react-native'
+
 import {timeout} from '@/core/async/timeout'
 import {areHandsStill} from '@/core/device/still-hands'
 import {logger} from '@/core/logger'
@@ -24,15 +26,16 @@ export class KnownFailure extends Error {
 /** By its banner for whoever `isHere` or, when they go on before they could read that, by a dialog. */
 export const tellFailure = (
   {dispatch, getState}: AppStore,
-  failure: Failure & {failureKey: string},
+  failure: Omit<Failure, 'group'> & {failureKey: string},
   isHere: boolean,
   isInFront: () => boolean,
 ) => {
-  const {failureKey, facts} = failure
+  const {failureKey, facts, title, organizationId, userId} = failure
   if (isHere) dispatch(showSystemMessage(failureKey, facts))
   // It may lie beneath the next screen by now. A sheet that has closed leaves it to the screen.
   const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey]) && isInFront()
-  noteFailure(failure, () => isHere && isShown())
+  const group = JSON.stringify([failureKey, facts, title, organizationId, userId])
+  noteFailure({...failure, group}, () => isHere && isShown() && AppState.currentState === 'active')
 }
 
 /** The server's answer is worth so long a wait. */

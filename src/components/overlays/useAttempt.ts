@@ -25,27 +25,35 @@ interface About {
   steps?: ScreenName[]
   /** Whether what is done next is something else, and no other try: the last failure is then told to its end. */
   isOneOfMany?: boolean
-  /** The draft that it sends: another one may be on its way, too. */
-  draftId?: string
+  /**
+   * Which one it is done to, where a patient or the workspace has several: another try at the same ends a failure that
+   * nobody has seen.
+   */
+  thing?: string
 }
 
 /**
  * Does what somebody has asked for, and tells a failure: by its banner, or by a dialog when the screen is gone by then.
  * The banner of the last time goes at once. Gives what the action gave, and nothing after a failure.
  */
-export const useAttempt = ({individualId, title, steps, isOneOfMany, draftId}: About = {}) => {
+export const useAttempt = ({
+  individualId,
+  title,
+  steps,
+  isOneOfMany,
+  thing = individualId,
+}: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
   const isInFront = useIsInFront(steps)
 
   return useCallback(
-    async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts) => {
+    async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts, itsThing = thing) => {
       const {dispatch, getState} = store
       const userId = selectRoleIndependentUserUuid(getState())
       const organizationId = selectOrganizationUuid(getState())
       const patient = selectContacts(getState()).find(({id}) => id === individualId)
-      const group = [failureKey, organizationId, userId, individualId, title].join()
-      const about = isOneOfMany ? {} : (draftId ?? group)
+      const about = [failureKey, userId, organizationId, itsThing].join()
       if (!isOneOfMany) dispatch(hideSystemMessage(failureKey))
       endFailures(about)
       try {
@@ -60,13 +68,13 @@ export const useAttempt = ({individualId, title, steps, isOneOfMany, draftId}: A
           patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
         ]
         const failure = {
-          ...{about, group, userId, organizationId, facts},
+          ...{about, thing: itsThing, userId, organizationId, facts},
           title: names.filter(Boolean).join(' · '),
           failureKey: isChanged ? changedBanner.messageKey : knownKey,
         }
         tellFailure(store, failure, isHere(), isInFront)
       }
     },
-    [store, individualId, title, isOneOfMany, draftId, isHere, isInFront],
+    [store, individualId, title, isOneOfMany, thing, isHere, isInFront],
   )
 }

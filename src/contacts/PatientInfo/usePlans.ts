@@ -55,7 +55,12 @@ export const usePlans = ({patient, fullName, navigation, run}: Props) => {
       await removeCarePlan(dispatch, id)
       if (isHere()) dispatch(showSystemMessage(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_SUCCESS, {name}))
     }
-    return attempt(SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR, removing, {name})
+    return attempt(
+      SYSTEM_MESSAGE_CARE_PLAN_REMOVE_ERROR,
+      removing,
+      {name},
+      `${individualId} ${name}`,
+    )
   }
 
   return {

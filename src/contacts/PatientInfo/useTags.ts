@@ -18,7 +18,9 @@ export const useTags = (patient: Individual, savedTags: string[] = []) => {
   const onChangeTags = async (chosen: string[]) => {
     const changes = changesBetween(tags, chosen)
     setOnTheirWay(others => [...others, changes])
-    await attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, () => saveTags(dispatch, patient, changes))
+    const save = () => saveTags(dispatch, patient, changes)
+    const change = `${individualId} ${JSON.stringify(changes)}`
+    await attempt(SYSTEM_MESSAGE_PATIENT_INFO_ERROR, save, undefined, change)
     setOnTheirWay(others => others.filter(other => other !== changes))
   }
 

@@ -29,7 +29,7 @@ export const usePatientRequester = (navigation: Navigation) => {
   const organizationId = useSelector(selectOrganizationUuid) ?? ''
   const organization = useSelector(selectOrganization)
   const [isBusy, run] = useBusy()
-  const attempt = useAttempt()
+  const attempt = useAttempt({thing: request.id})
   const isHere = useIsHere()
 
   const names = namesOf(request, organization, translate)

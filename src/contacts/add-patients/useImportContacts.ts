@@ -147,7 +147,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
       const failureKey = SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR
       const isAtList = () =>
         navigationContainerRef.getCurrentRoute()?.name === REPRESENTATIVES_CONTACT_LIST
-      const failure = {userId, organizationId, title: '', about: people, group: failureKey}
+      const failure = {userId, organizationId, title: '', about: people}
       tellFailure(store, {...failure, failureKey}, isAtList(), isAtList)
     }
   }

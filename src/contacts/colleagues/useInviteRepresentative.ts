@@ -35,7 +35,7 @@ export const useInviteRepresentative = (navigation: Navigation) => {
     const phoneNumber = parsedPhoneNumber?.number
     if (!organizationId || !inviterId || !phoneNumber) return
     // The field tells it. Whoever has gone on doesn't see it there.
-    const isSent = await attempt('invite-representative-error', async () => {
+    const invite = async () => {
       try {
         await inviteRepresentative({organizationId, phoneNumber, inviterId})
         return true
@@ -47,7 +47,8 @@ export const useInviteRepresentative = (navigation: Navigation) => {
         )
         throw failure
       }
-    })
+    }
+    const isSent = await attempt('invite-representative-error', invite, undefined, phoneNumber)
     if (!isSent || !isHere()) return
     await showSuccessAlert(dispatch, {
       title: translate('INVITE_REPRESENTATIVE_SUCCESS_ALERT_TITLE'),

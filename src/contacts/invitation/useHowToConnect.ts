@@ -29,7 +29,7 @@ export const useHowToConnect = ({individual, onResponse}: Options) => {
   const translate = useTranslate()
   const askConsent = useAskConsent()
   const [isLoading, runOnce] = useBusy()
-  const attempt = useAttempt()
+  const attempt = useAttempt({thing: individual.id})
   const isHere = useIsHere()
 
   const handleAppointmentClick = () => {

@@ -43,13 +43,15 @@ export const useArticleAttachments = (props: Props) => {
     else latest.current.onChange([...latest.current.attachments, attachment])
   }
 
-  const remove = (attachment: EditedAttachment, articleId: string, attachmentId: string) =>
-    attempt(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, async () => {
+  const remove = (attachment: EditedAttachment, articleId: string, attachmentId: string) => {
+    const removing = async () => {
       const organizationId = sessionHolder.getOrganizationId() ?? ''
       await removeArticleAtachment({organizationId, articleId, attachmentId})
       latest.current.onDeleted(attachmentId)
       takeAway(attachment)
-    })
+    }
+    return attempt(SYSTEM_MESSAGE_ADD_ARTICLE_ERROR, removing, undefined, attachmentId)
+  }
 
   const onRemove = (attachment: EditedAttachment) => {
     const {savedIn} = props

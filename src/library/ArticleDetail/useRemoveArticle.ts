@@ -20,7 +20,7 @@ export const useRemoveArticle = (navigation: Navigation, articleId: string) => {
   const dispatch = useDispatch<Dispatch>()
   const translate = useTranslate()
   const askConsent = useAskConsent()
-  const attempt = useAttempt()
+  const attempt = useAttempt({thing: articleId})
   const [isRemoving, runOnce] = useBusy()
 
   const remove = () =>

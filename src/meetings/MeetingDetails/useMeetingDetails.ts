@@ -83,10 +83,10 @@ export const useMeetingDetails = ({
   const {firstName, lastName} = useSelector(selectRepresentative)
   const askConsent = useAskConsent()
   const [isDeleting, runOnce] = useBusy()
-  const attempt = useAttempt()
+  const {id: meetingId = ''} = meeting
+  const attempt = useAttempt({thing: meetingId})
   const isHere = useIsHere()
 
-  const {id: meetingId = ''} = meeting
   const {name, timeZone} = useClinicOf(meetingId)
   const leadsToCall = !isOverlay && isOngoing(meeting)
   useEffect(() => {
