@@ -2,7 +2,7 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {createContext, use, useLayoutEffect, useRef} from 'react'
 import type {PointerEvent} from 'react-native'
 
-import {timeOfPress} from './controls/landing'
+import {landingOfPress} from './controls/landing'
 
 /** People need so long to see that a row has moved. */
 const REACTION_TIME = 500
@@ -62,9 +62,12 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
 
   const hasJustMoved = useRef((key = '') => {
     const {before, moves, enteredAt} = rows.current
-    const time = timeOfPress()
-    if (lastShift.screen === screen && areNew(lastShift, time)) return true
-    if (!areNew(moves, time)) return false
+    const shift = lastShift.screen === screen ? lastShift : none
+    const {at, isElsewhere} = landingOfPress()
+    // The row has slid under the finger.
+    if (isElsewhere && Math.max(shift.movedAt, moves.movedAt) >= at) return true
+    if (areNew(shift, at)) return true
+    if (!areNew(moves, at)) return false
     // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
     // only then has seen it.
     if (moves.pause === RETURN_TIME) return moves.movedAt >= enteredAt

@@ -77,7 +77,9 @@ test.each([
 function Rows({names, open}: {names: string; open: (name: string) => void}) {
   const {hasJustMoved} = useJustMoved([...names])
   return [...names].map(name => (
-    <Pressable key={name} aria-label={name} onPress={() => hasJustMoved(name) || open(name)} />
+    <Pressable key={name} accessible={false}>
+      <Pressable aria-label={name} onPress={() => hasJustMoved(name) || open(name)} />
+    </Pressable>
   ))
 }
 
@@ -86,6 +88,8 @@ test.each([
   ['that lands when they are over', 'a', 650, 700, 1, 1],
   ['that had landed before them', 'a', -50, 150, 1, 1],
   ['that had landed on another row', 'b', -50, 150, 1, 0],
+  ['that had landed there, and stays', 'b', -50, 700, 1, 0],
+  ['that slips to the next row when they are over', 'b', 650, 700, 1, 1],
   ['that had slid off, and then a key,', 'a', -50, 150, 0, 0],
 ])('a finger %s opens only what was meant', (_, landedOn, landedAt, pressedAt, detail, times) => {
   const open = vi.fn()

@@ -38,7 +38,7 @@ export function Pressable(props: Props) {
   const {role = '', accessible = true, disabled, onPress, onKeyDown, 'aria-label': name} = props
   const id = useId()
 
-  const land = () => noteLanding(id)
+  const land = (event: {nativeEvent: unknown}) => noteLanding(id, event)
   const press: Props['onPress'] = event => {
     // "Select all" that becomes "Deselect" is another button, which the second half must not press.
     const {isSecond, isStray} = notePress(`${id} ${name}`, event.nativeEvent ?? {})

@@ -1,10 +1,12 @@
-/** What a finger or the mouse's button has come down on last, and when. */
-let landing = {target: '', at: 0}
+/** What a finger or the mouse's button has come down on last, a button and the row around it, and when. */
+const none = {event: undefined as unknown, targets: [] as string[], at: 0}
+let landing = none
 /** That of the press which is being dealt with. */
-let landedAt: number | undefined
+let current: {at: number; isElsewhere: boolean} | undefined
 
-export const noteLanding = (target: string) => {
-  landing = {target, at: Date.now()}
+export const noteLanding = (target: string, {nativeEvent}: {nativeEvent: unknown}) => {
+  if (landing.event !== nativeEvent) landing = {event: nativeEvent, targets: [], at: Date.now()}
+  landing.targets.push(target)
 }
 
 interface Press {
@@ -16,14 +18,19 @@ interface Press {
 
 /** Lends a press its landing, for no longer than it is dealt with: the next may be by a key. */
 export const dealWithPress = (target: string, {detail, pageX}: Press, deal: () => void) => {
-  const isByHand = detail !== 0 && pageX !== undefined
-  landedAt = isByHand && landing.target === target ? landing.at : undefined
+  const {targets, at} = landing
+  const isByHand = detail !== 0 && pageX !== undefined && targets.length > 0
+  current = isByHand ? {at, isElsewhere: !targets.includes(target)} : undefined
+  landing = none
   try {
     deal()
   } finally {
-    landedAt = undefined
+    current = undefined
   }
 }
 
-/** When people have decided on what they press. The finger may stay there for a while. */
-export const timeOfPress = () => landedAt ?? Date.now()
+/**
+ * When people have decided on what they press, and whether that was something else: the finger may stay there for a
+ * while, and browsers press what lies under it in the end.
+ */
+export const landingOfPress = () => current ?? {at: Date.now(), isElsewhere: false}
