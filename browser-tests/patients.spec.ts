@@ -1,5 +1,5 @@
 import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
-import {addScenario, makeScenario, type Person} from './people'
+import {addScenario, control, makeScenario, type Person} from './people'
 import {openPatients} from './steps'
 
 /** Amira works in two clinics. Elsa is a patient of both, Karim of the first. */
@@ -132,4 +132,36 @@ test('whoever goes through many patients by keyboard misses nobody', async ({pag
     focused.push(text?.match(/Patient\d\d/)?.[0] ?? 'nobody')
   }
   expect(focused.sort()).toEqual(names)
+})
+
+test('the list stays where it is when a patient who has been read moves down', async ({
+  page,
+  request,
+}) => {
+  const names = Array.from({length: 30}, (_, index) => `Patient${index + 10}`)
+  const {Harbour, Amira, ...patients} = await makeScenario(request)(
+    {Harbour: {disabledFeatures: ['MARK_CHAT_RESOLVED']}},
+    {
+      Amira: {worksIn: ['Harbour']},
+      ...Object.fromEntries(names.map(name => [name, {patientOf: ['Harbour' as const]}])),
+    },
+    {conversations: names.map(patient => ({workspace: 'Harbour', patient, messages: 0}))},
+  )
+  for (const {id} of Object.values<Person>(patients).slice(0, 8)) {
+    const message = {workspace: Harbour.uuid, patient: id, text: 'May I run?'}
+    await addScenario(request, {messages: [message]})
+  }
+  await openPatients(page, Amira)
+  await expect(page.getByText('30 patients')).toBeVisible()
+  // A row that has just moved takes no press.
+  await page.waitForTimeout(600)
+  await control(request, 'faults', {path: '.', person: Amira.id, delayMs: 600})
+  await rowOf(page, 'Patient17').click()
+  await page.waitForTimeout(1_500)
+  await page.getByRole('button', {name: 'Back'}).click()
+  // The row moves on the screen, and a moment later in the page.
+  await page.waitForTimeout(2_000)
+  await expect(rowOf(page, 'Patient17')).toBeFocused()
+  await expect(rowOf(page, 'Patient17')).not.toBeInViewport()
+  await expect(rowOf(page, 'Patient16')).toBeInViewport()
 })

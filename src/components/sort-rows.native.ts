@@ -3,4 +3,4 @@ import type {RefObject} from 'react'
 
 /** Phones read the rows by their place on the screen. */
 export const sortRows = (_list: LegendListRef) => {}
-export const sortRowsOnTab = (_list: RefObject<LegendListRef | null>) => ({})
+export const useSortedRows = (_list: RefObject<LegendListRef | null>) => ({})

@@ -1,5 +1,5 @@
 import type {LegendListRef} from '@legendapp/list/react-native'
-import type {RefObject} from 'react'
+import {type RefObject, useLayoutEffect} from 'react'
 
 /**
  * Puts the rows into the page from the oldest to the newest, for screen readers and for whoever marks
@@ -12,17 +12,37 @@ export const sortRows = ({getState}: LegendListRef) => {
     const row = elementAtIndex(index) as unknown as HTMLElement | undefined
     return row ?? []
   })
-  // Whoever moves loses the focus, so the others go around that row.
-  const focused = rows.findIndex(row => row.contains(document.activeElement))
-  rows.forEach((row, index) => {
-    if (index < focused) rows[focused]?.before(row)
-    if (index > focused) row.parentElement?.append(row)
+  if (!rows.length) return
+  // Browsers scroll to the row with the focus when it moves, or take the focus away: so the others go around it.
+  const focused = Math.max(
+    rows.findIndex(row => row.contains(document.activeElement)),
+    0,
+  )
+  rows.slice(0, focused + 1).reduceRight((next, row) => {
+    if (next.previousElementSibling !== row) next.before(row)
+    return row
+  })
+  rows.slice(focused).reduce((last, row) => {
+    if (last.nextElementSibling !== row) last.after(row)
+    return row
   })
 }
 
-/** After scrolling, the list sorts its rows late: whoever presses Tab before would skip some. */
-export const sortRowsOnTab = (list: RefObject<LegendListRef | null>) => ({
-  onKeyDown: ({key}: {key: string}) => {
-    if (key === 'Tab' && list.current) sortRows(list.current)
-  },
-})
+/**
+ * The list sorts its rows late, and moves the one with the focus, too. While the focus is in there, it has to find them
+ * sorted: otherwise it would scroll to that row by itself, and Tab would skip some.
+ */
+export const useSortedRows = (list: RefObject<LegendListRef | null>) => {
+  const sort = () => {
+    const {current} = list
+    const view = current?.getScrollableNode() as unknown as HTMLElement | undefined
+    if (current && view?.contains(document.activeElement)) sortRows(current)
+  }
+  // The list begins to listen in an effect: whoever does so before it sorts first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useLayoutEffect(
+    () => list.current?.getState().listen('lastPositionUpdate', () => setTimeout(sort)),
+    [],
+  )
+  return {onFocus: sort}
+}

@@ -2,7 +2,7 @@ import {LegendList, type LegendListProps, type LegendListRef} from '@legendapp/l
 import {StyleSheet} from 'react-native'
 
 import {listKeyboard} from '@/components/list-keyboard'
-import {sortRowsOnTab} from '@/components/sort-rows'
+import {useSortedRows} from '@/components/sort-rows'
 import {JustMoved, useJustMoved} from '@/components/useJustMoved'
 import {useTopOfSearch} from '@/components/useTopOfSearch'
 import {isMobileWeb, isWeb} from '@/core/device/platform'
@@ -46,7 +46,7 @@ export const ContactList = ({
     <JustMoved value={hasJustMoved}>
       <LegendList
         {...props}
-        {...sortRowsOnTab(list)}
+        {...useSortedRows(list)}
         onPointerEnter={onPointerEnter}
         ref={list}
         data={contacts}

@@ -3,7 +3,7 @@ import {type ReactNode, type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import {listKeyboard} from '@/components/list-keyboard'
-import {sortRows, sortRowsOnTab} from '@/components/sort-rows'
+import {sortRows, useSortedRows} from '@/components/sort-rows'
 import {type FormItem, keyExtractor} from './form-items'
 
 interface Props {
@@ -37,7 +37,7 @@ export function FormList({
       extraData={extraData}
       renderItem={({item}) => <View style={styles.row}>{renderItem(item)}</View>}
       onReady={() => list.current && sortRows(list.current)}
-      {...sortRowsOnTab(list)}
+      {...useSortedRows(list)}
       alignItemsAtEnd={startsAtEnd}
       initialScrollAtEnd={startsAtEnd && startsAt === undefined}
       initialScrollIndex={startsAt === undefined ? undefined : {index: startsAt, viewPosition: 1}}

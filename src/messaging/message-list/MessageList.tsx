@@ -7,7 +7,7 @@ import {useDispatch} from 'react-redux'
 import type {Chat} from '@/backend/messaging/chats'
 import {fetchMoreHistoricalMessages, unloadMessages} from '@/backend/messaging/load-messages'
 import {listKeyboard} from '@/components/list-keyboard'
-import {sortRows, sortRowsOnTab} from '@/components/sort-rows'
+import {sortRows, useSortedRows} from '@/components/sort-rows'
 import {ignoreError} from '@/core/async/do-nothing'
 import {useInterval} from '@/core/async/useInterval'
 import {isWeb} from '@/core/device/platform'
@@ -115,7 +115,7 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
         // Browsers have memory to spare.
         onViewableItemsChanged={isWeb ? undefined : saveMemory}
         onReady={() => ref.current && sortRows(ref.current)}
-        {...sortRowsOnTab(ref)}
+        {...useSortedRows(ref)}
         alignItemsAtEnd
         initialScrollAtEnd
         maintainScrollAtEnd
