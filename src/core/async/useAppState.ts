@@ -1,12 +1,10 @@
-import {useEffect, useState} from 'react'
+import {useSyncExternalStore} from 'react'
 import {AppState} from 'react-native'
 
-/** "active" while the app is in the foreground. */
-export const useAppState = () => {
-  const [appState, setAppState] = useState(AppState.currentState)
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', setAppState)
-    return () => subscription.remove()
-  }, [])
-  return appState
+const listen = (onChange: () => void) => {
+  const subscription = AppState.addEventListener('change', onChange)
+  return () => subscription.remove()
 }
+
+/** "active" while the app is in the foreground. */
+export const useAppState = () => useSyncExternalStore(listen, () => AppState.currentState)
