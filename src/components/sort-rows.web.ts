@@ -29,14 +29,16 @@ export const sortRows = ({getState}: LegendListRef) => {
 }
 
 /**
- * The list sorts its rows late, and moves the one with the focus, too. While the focus is in there, it has to find them
- * sorted: otherwise it would scroll to that row by itself, and Tab would skip some.
+ * The list sorts its rows late, and moves the one with the focus, too. While one has it, the list has to find them sorted:
+ * otherwise it would scroll to that row by itself, and Tab would skip some.
  */
 export const useSortedRows = (list: RefObject<LegendListRef | null>) => {
   const sort = () => {
     const {current} = list
     const view = current?.getScrollableNode() as unknown as HTMLElement | undefined
-    if (current && view?.contains(document.activeElement)) sortRows(current)
+    const {activeElement} = document
+    // Whoever marks a text gives the focus to the list itself, and loses what is marked when its rows move.
+    if (current && activeElement !== view && view?.contains(activeElement)) sortRows(current)
   }
   // The list begins to listen in an effect: whoever does so before it sorts first.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
@@ -44,5 +46,5 @@ export const useSortedRows = (list: RefObject<LegendListRef | null>) => {
     () => list.current?.getState().listen('lastPositionUpdate', () => setTimeout(sort)),
     [],
   )
-  return {onFocus: sort}
+  return {onFocus: sort, onKeyDown: ({key}: {key: string}) => key === 'Tab' && sort()}
 }
