@@ -25,7 +25,7 @@ test('a post as one text says all that its readers see, each section under its h
 
 test('lists read in the one text as they did in their parts', () => {
   const post = {
-    body: 'As usual:\n- Waran\n  - at night\n* Alvedon',
+    body: 'As usual:\n- Waran\n  - at night\n* Alvedon, 1-2 tablets',
     sections: [
       {title: 'New', body: '+ Bisoprolol\n- Metoprolol'},
       {title: 'Later', body: '- Waran'},
@@ -33,7 +33,7 @@ test('lists read in the one text as they did in their parts', () => {
   }
   const {container} = render(<MarkdownView>{wholeText(post)}</MarkdownView>)
   expect(container.textContent).toBe(
-    'As usual:•Waran•at night•AlvedonNew+Bisoprolol-MetoprololLater•Waran',
+    'As usual:•Waran•at night•Alvedon, 1-2 tabletsNew+Bisoprolol-MetoprololLater•Waran',
   )
 })
 

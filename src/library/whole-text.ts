@@ -15,7 +15,7 @@ const keepDots = (text = '') => {
       const items = node.type === 'bullet_list' && markersOf(node)[0] === '•' ? node.children : []
       for (const {token} of items) {
         const at = token.map?.[0] ?? 0
-        lines[at] = lines[at]?.replace(/[-+]/, '*') ?? ''
+        lines[at] = lines[at]?.replace(token.markup, '*') ?? ''
       }
       mark(node.children)
     }
