@@ -13,6 +13,7 @@ test.each([
   ['has been there for a while', ['abc', 'bac'], '', 600, ''],
   ['has just taken the place of another', ['abc', 'bac'], '', 400, 'ba'],
   ['is still where it was after a second refresh', ['abc', 'bac', 'bac'], '', 100, 'ba'],
+  ['is back where another has just stood', ['abc', 'bac', 'abc'], '', 100, 'ab'],
   ['was pushed down by a new one', ['ab', 'cab'], '', 0, 'ca'],
   ['comes with the first load', ['', 'abc'], '', 0, ''],
   ['has moved right after the first load', ['', 'abc', 'bac'], '', 0, 'ba'],

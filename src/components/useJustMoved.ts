@@ -47,21 +47,25 @@ const isOrderNew = (last: string[], next: string[]) =>
  */
 export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const screen = use(NavigationRouteContext)?.key
-  const rows = useRef({keys, search, before: keys, moves: none, enteredAt: 0})
+  const rows = useRef({keys, search, moves: none, moved: new Set<string>(), enteredAt: 0})
   // Once they are drawn, which takes a slow phone its time.
   useLayoutEffect(() => {
     const {current} = rows
     const isOtherSearch = current.search !== search
     if (isOtherSearch && (search || !isPicker)) current.moves = none
     else if (isOtherSearch || isOrderNew(current.keys, keys)) {
-      if (!areNew(current.moves)) current.before = current.keys
+      if (!areNew(current.moves)) current.moved = new Set()
+      for (const [index, key] of keys.entries()) {
+        const last = current.keys[index]
+        if (last !== undefined && last !== key) current.moved.add(key)
+      }
       current.moves = addMove(current.moves, isOtherSearch ? RETURN_TIME : REACTION_TIME)
     }
     Object.assign(current, {keys, search})
   })
 
   const hasJustMoved = useRef((key = '') => {
-    const {before, moves, enteredAt} = rows.current
+    const {moves, moved, enteredAt} = rows.current
     const shift = lastShift.screen === screen ? lastShift : none
     const {at, isElsewhere} = landingOfPress()
     // The row has slid under the finger.
@@ -71,8 +75,7 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
     // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
     // only then has seen it.
     if (moves.pause === RETURN_TIME) return moves.movedAt >= enteredAt
-    const last = before[rows.current.keys.indexOf(key)]
-    return last !== undefined && last !== key
+    return moved.has(key)
   }).current
 
   return {

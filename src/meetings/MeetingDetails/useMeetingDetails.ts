@@ -90,7 +90,8 @@ export const useMeetingDetails = ({
   const {name, timeZone} = useClinicOf(meetingId)
   const leadsToCall = !isOverlay && isOngoing(meeting)
   useEffect(() => {
-    if (leadsToCall) navigation.replace(MEETING_CALL, {meetingId})
+    // Not from beneath another screen: that may be another patient's call.
+    if (leadsToCall && navigation.isFocused()) navigation.replace(MEETING_CALL, {meetingId})
   }, [leadsToCall, navigation, meetingId])
 
   const formattedDate = formatMeetingDate(meeting.startDateTime, meeting.expectedDurationMinutes)
