@@ -34,6 +34,7 @@ test.each([
   ['- Metoprolol'],
   ['+ Bisoprolol\n- Metoprolol\n  - Alvedon'],
   ['- Metoprolol\n\nFrom Monday:\n+Bisoprolol'],
+  ['From today: + Bisoprolol\n- Metoprolol'],
   ['1. + Bisoprolol\n2. - Metoprolol'],
   ['120\n-\n80'],
   ['~~~ 500 mg\nin the morning'],
@@ -61,9 +62,12 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
   expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
 })
 
-test.each(['+46 70 174 06 11', '5 + 5', '* drink'])('"%s" lets a list keep its dots', text => {
-  expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
-})
+test.each(['+46 70 174 06 11', 'Call: +46 70 174 06 11', '5 + 5', '* drink'])(
+  '"%s" lets a list keep its dots',
+  text => {
+    expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
+  },
+)
 
 test('under the heading of a post, a single line is a list', () => {
   expect(show('- Waran', false).textContent).toBe('•Waran')

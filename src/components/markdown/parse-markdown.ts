@@ -86,8 +86,8 @@ const toTree = (tokens: Token[]) => {
   return root
 }
 
-/** A line that begins with a plus. A phone number's is none. */
-const plus = /^[\t\p{Zs}]*\+(?!(?:[\p{Zs}\p{Pd}()]*\d){8})/mu
+/** A plus at the beginning of a line, or after "From today:". A phone number's is none. */
+const plus = /(?:^|:)[\t\p{Zs}]*\+(?!(?:[\p{Zs}\p{Pd}()]*\d){8})/mu
 
 const wordsOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
 
