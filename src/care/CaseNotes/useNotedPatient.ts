@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native'
+import {useIsFocused, useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {useSelector} from 'react-redux'
 
@@ -19,9 +19,11 @@ export const useNotedPatient = () => {
 
   // Nobody is open after a reload, and patients can be deleted meanwhile.
   const isGone = !contact
+  // Not under another screen, which may be another patient's call: it leads back here.
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (isGone) resetNavigationToHome(navigation, role)
-  }, [isGone, navigation, role])
+    if (isGone && isFocused) resetNavigationToHome(navigation, role)
+  }, [isGone, isFocused, navigation, role])
 
   return {
     patient: opened && {organizationId, individualId: opened.id},
