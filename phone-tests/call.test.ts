@@ -102,6 +102,14 @@ const planVisits = async (...days: number[]) => {
   return {Amira, Elsa, links}
 }
 
+/** Lets a patient in without anybody at the other end. */
+const admitTo = (link: string) => {
+  const videoSession = {videoSessionId: 'talk', videoToken: 'token'}
+  const body = {status: 'ACCEPTED', participantId: 'elsa', videoSession}
+  const path = `${new URL(link).pathname}/joining-requests$`
+  return control('faults', {path, method: 'POST', body})
+}
+
 const aMoment = () => new Promise(done => setTimeout(done, 1_000))
 
 test.each(['android', 'ios'] as const)(
@@ -132,12 +140,7 @@ test.each(['android', 'ios'] as const)(
   async os => {
     const {Elsa, links} = await planVisits(0, 1, 0)
     const [today, tomorrow, next] = links
-    const videoSession = {videoSessionId: 'talk', videoToken: 'token'}
-    const body = {status: 'ACCEPTED', participantId: 'elsa', videoSession}
-    for (const link of [today, next]) {
-      const path = `${new URL(link).pathname}/joining-requests$`
-      await control('faults', {path, method: 'POST', body})
-    }
+    for (const link of [today, next]) await admitTo(link)
 
     const phone = await signIn(os, Elsa)
     await phone.press('Posts')
@@ -185,5 +188,26 @@ test.each(['android', 'ios'] as const)(
     await phone.see('Waiting for other participants to arrive')
     await aMoment()
     await phone.see('Waiting for other participants to arrive')
+  },
+)
+
+test.each(['android', 'ios'] as const)(
+  'a call on %s goes on when the app has loaded its home, and leads there',
+  async os => {
+    const {Elsa, links} = await planVisits(0)
+    await admitTo(links[0])
+    const {see, storage, secrets} = await signIn(os, Elsa)
+    await see('Posts')
+    await control('faults', {path: '/meetings$', method: 'GET', person: Elsa.id, delayMs: 3_000})
+    const phone = startPhone(os, {storage, secrets})
+    await aMoment()
+    phone.openLink(links[0])
+    await phone.see('Waiting for other participants to arrive')
+    await new Promise(done => setTimeout(done, 3_000))
+    await phone.press('end')
+    await phone.see(/How was the audio and video quality/)
+    await phone.press('Close')
+    await phone.press('Posts')
+    await phone.see('No posts added yet')
   },
 )

@@ -11,12 +11,14 @@ import {
   INDIVIDUALS_HOME,
   INDIVIDUALS_TAB_BAR,
   LOGIN,
+  MEETING_CALL,
   REPRESENTATIVES_HOME,
   REPRESENTATIVES_HOME_TAB,
   REPRESENTATIVES_MESSAGE_ZUVO_SUPPORT,
   REPRESENTATIVES_PATIENTS,
   REPRESENTATIVES_TAB_BAR,
 } from './route-names'
+import {isRunningCall} from './running-call'
 import type {RepresentativeTabs, Screens} from './screens'
 import type {Navigation, ScreenName} from './types'
 
@@ -42,13 +44,20 @@ export const replacing = (navigation: Navigation): Navigation => ({
   navigate: navigation.replace,
 })
 
-/** Makes the role's home the only screen. */
+/** Makes the role's home the only screen, but for the call that somebody is in, which stays above it. */
 export const resetNavigationToHome = (
   navigation: Pick<Navigation, 'dispatch'>,
   role: Role | undefined,
 ) => {
   const home = role && homes[role]
-  if (home) navigation.dispatch(CommonActions.reset({index: 0, routes: [{name: home}]}))
+  if (!home) return
+  const open: {name: string; params?: Screens[typeof MEETING_CALL]}[] =
+    navigationContainerRef.current?.getRootState()?.routes ?? []
+  const calls = open.filter(
+    ({name, params}) => name === MEETING_CALL && isRunningCall(params?.meetingId),
+  )
+  const routes = [{name: home}, ...calls]
+  navigation.dispatch(CommonActions.reset({index: calls.length, routes}))
 }
 
 const supportChatAbovePatients = (params?: object) =>

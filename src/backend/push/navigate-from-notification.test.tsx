@@ -91,3 +91,19 @@ test('in browsers, nothing leads back into a call that a notification has led aw
   await act(() => navigateFromNotification({representativeId, organizationId: harbour.uuid}))
   expect(navigationContainerRef.getRootState()?.routes).toMatchObject([home])
 })
+
+test('whoever has opened a call while another workspace was loading stays in it', async () => {
+  const {ann, harbour, forest} = await makeScenario(
+    {harbour: {}, forest: {}},
+    {ann: {worksIn: ['harbour', 'forest']}},
+  )
+  await signIn(ann, harbour)
+  openScreens([home])
+  const {representativeId} = ann
+  await act(async () => {
+    const arrival = navigateFromNotification({representativeId, organizationId: forest.uuid})
+    navigationContainerRef.navigate(MEETING_CALL, {meetingId: 'today'})
+    await arrival
+  })
+  expect(navigationContainerRef.getCurrentRoute()?.name).toBe(MEETING_CALL)
+})

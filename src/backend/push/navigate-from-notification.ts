@@ -44,15 +44,9 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
   }
 }
 
-/**
- * What is open belongs to its workspace: a text that somebody goes on with would be saved in the other. Answers whether all
- * of it could be left. Whoever is asked whether to discard something finds the other workspace's news in the menu.
- */
-const leaveScreens = () => {
-  const home = sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME
-  leadAway(() => leaveCallFor(home))
-  return navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === home
-}
+const getHome = () => (sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME)
+const isAtHome = () =>
+  navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === getHome()
 
 /** Opens the screen that a notification is about, in its workspace. */
 export const navigateFromNotification = async (data: NotificationData) => {
@@ -61,9 +55,14 @@ export const navigateFromNotification = async (data: NotificationData) => {
   closeOverlays(dispatch)
   const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
   if (organization && organization.uuid !== sessionHolder.getOrganizationId()) {
-    if (!leaveScreens()) return
+    // What is open belongs to its workspace: a text that somebody goes on with would be saved in the other.
+    leadAway(() => leaveCallFor(getHome()))
+    // Whoever is asked whether to discard something finds the other workspace's news in the menu.
+    if (!isAtHome()) return
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
+    // Who has opened something meanwhile stays there: it may be a call.
+    if (!isAtHome()) return
   }
   leadAway(() => openSubject(data))
 }
