@@ -69,7 +69,8 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
     const shift = lastShift.screen === screen ? lastShift : none
     const {at, isElsewhere} = landingOfPress()
     // The row has slid under the finger.
-    if (isElsewhere && Math.max(shift.movedAt, moves.movedAt) >= at) return true
+    const isSlide = ({movedAt}: Moves) => movedAt >= at && movedAt <= Date.now()
+    if (isElsewhere && (isSlide(shift) || isSlide(moves))) return true
     if (areNew(shift, at)) return true
     if (!areNew(moves, at)) return false
     // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse

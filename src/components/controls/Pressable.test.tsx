@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {View} from 'react-native'
 
-import {useJustMoved} from '@/components/useJustMoved'
+import {noteShift, useJustMoved} from '@/components/useJustMoved'
 import {Pressable} from './Pressable'
 
 test.each([
@@ -93,7 +93,8 @@ test.each([
   ['that had slid off, and then a key,', 'a', -50, 150, 0, 0],
 ])('a finger %s opens only what was meant', (_, landedOn, landedAt, pressedAt, detail, times) => {
   const open = vi.fn()
-  // Before any banner of another test.
+  // The clock is set back after a banner has come.
+  noteShift()
   const start = 1e6
   vi.useFakeTimers({now: start - 1_000, toFake: ['Date']})
   const {rerender} = render(<Rows names="abc" open={open} />)
