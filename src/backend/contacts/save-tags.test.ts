@@ -45,6 +45,11 @@ test('quick changes are all saved, whoever is on screen by then, and an older li
     ...{contacts: false, chatGroups: true, requesters: true},
   })
   openBo()
+  await vi.waitFor(async () =>
+    expect(await getRequests(ann, 'individuals$')).toContainEqual(
+      expect.not.objectContaining({status: 200}),
+    ),
+  )
   await letGo()
   await letOldListGo()
   await Promise.all([...saving, refresh])
