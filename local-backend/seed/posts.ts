@@ -21,7 +21,7 @@ const posts: Post[] = [
     picture: 'photo-sleep.jpg',
     tags: ['Sleep'],
     listSummary: 'Light in the morning, calm in the evening: five habits that help.',
-    body: 'When the days are short, the body loses its sense of time.\n\n## What helps\n\n- **Go outdoors before noon**, also when it is cloudy.\n- Keep the same bedtime all week.\n- Put the phone away an hour before bed.\n- Keep the bedroom cool, at about 18 degrees.\n- Get up for a while when you cannot fall asleep.\n\nWrite to us if the trouble lasts for more than three weeks.',
+    body: 'When the days are short, the body loses its sense of time.\n\n## What helps\n\n* **Go outdoors before noon**, also when it is cloudy.\n* Keep the same bedtime all week.\n* Put the phone away an hour before bed.\n* Keep the bedroom cool, at about 18 degrees.\n* Get up for a while when you cannot fall asleep.\n\nWrite to us if the trouble lasts for more than three weeks.',
     sections: [
       {
         title: 'When should I write to you?',

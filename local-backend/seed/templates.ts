@@ -36,7 +36,7 @@ const templates = [
         dataType: 'text',
         fieldName: 'markdownEnabledBody',
         value:
-          'Drink water as usual, and take your medicines with it.\n\n- **No coffee or tea** before the test.\n- Wear a shirt whose sleeves you can roll up.\n- Bring something to eat for afterwards.',
+          'Drink water as usual, and take your medicines with it.\n\n* **No coffee or tea** before the test.\n* Wear a shirt whose sleeves you can roll up.\n* Bring something to eat for afterwards.',
       },
     ],
   },

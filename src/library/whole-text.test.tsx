@@ -23,20 +23,6 @@ test('a post as one text says all that its readers see, each section under its h
   ])
 })
 
-test('lists read in the one text as they did in their parts', () => {
-  const post = {
-    body: 'As usual:\n- Waran\n  - at night\n* Alvedon, 1-2 tablets',
-    sections: [
-      {title: 'New', body: '+ Bisoprolol\n- Metoprolol'},
-      {title: 'Later', body: '- Waran'},
-    ],
-  }
-  const {container} = render(<MarkdownView>{wholeText(post)}</MarkdownView>)
-  expect(container.textContent).toBe(
-    'As usual:•Waran•at night•Alvedon, 1-2 tabletsNew+Bisoprolol-MetoprololLater•Waran',
-  )
-})
-
 test('a lead that the body begins with isn’t said twice', () => {
   expect(wholeText({listSummary: 'Warm up.', body: 'Warm up. Run.'})).toBe('Warm up. Run.')
 })

@@ -12,7 +12,7 @@ const texts = [
   'How have you been since we last spoke? Tell me about the pain, and about how you sleep.',
   'Better, thank you.',
   'The first three days were hard. Then I began with the exercises that you sent me, twice a day, and now I can walk to the shop and back without a break. In the evening the knee is still warm, and I put something cold on it for a quarter of an hour.',
-  'That sounds good. **Rest** when it hurts, and go on with:\n\n- the bridge\n- the clam\n- short walks',
+  'That sounds good. **Rest** when it hurts, and go on with:\n\n* the bridge\n* the clam\n* short walks',
   'Is it all right to swim?',
   'Yes, it is the best you can do.',
   'See you on Thursday 👋',

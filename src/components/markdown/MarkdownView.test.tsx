@@ -3,13 +3,9 @@ import {render} from '@testing-library/react'
 import {MarkdownView} from './MarkdownView'
 
 const onLinkPress = vi.fn()
-const show = (text: string, isMessage = true) => {
+const show = (text: string) => {
   const {container} = render(
-    <MarkdownView
-      isMessage={isMessage}
-      onLinkPress={onLinkPress}
-      renderMedia={address => <img src={address} alt="" />}
-    >
+    <MarkdownView onLinkPress={onLinkPress} renderMedia={address => <img src={address} alt="" />}>
       {text}
     </MarkdownView>,
   )
@@ -30,12 +26,9 @@ test.each([
   ['- > 38.5: call us'],
   ['+2'],
   ['+ 2,5 and then\n- 1,75'],
-  ['- 2,5'],
-  ['- Metoprolol'],
   ['+ Bisoprolol\n- Metoprolol\n  - Alvedon'],
-  ['- Metoprolol\n\nFrom Monday:\n+Bisoprolol'],
-  ['From today: + Bisoprolol\n- Metoprolol'],
-  ['1. + Bisoprolol\n2. - Metoprolol'],
+  ['Morning:\n-Waran\n- 1 Metoprolol\n\nEvening:\n- Alvedon'],
+  ['Alvedon 500 mg*\n*for pain\nIpren 400 mg (*)\n(*) for pain'],
   ['120\n-\n80'],
   ['~~~ 500 mg\nin the morning'],
   ['Dose | When\n--|--\n500 mg | 8 | 12'],
@@ -60,17 +53,6 @@ test('other signs give form, and pictures are drawn where somebody does it', () 
     'Your backTwo or 3 slowly x, call 1177\n24 hAs said•rise•restYou:Me',
   )
   expect(container.querySelectorAll('h1, [role=listitem], img[src="a.png"]')).toHaveLength(4)
-})
-
-test.each(['+46 70 174 06 11', 'Call: +46 70 174 06 11', '5 + 5', '* drink'])(
-  '"%s" lets a list keep its dots',
-  text => {
-    expect(show(`${text}\n- rest`).textContent).toMatch(/•rest$/)
-  },
-)
-
-test('under the heading of a post, a single line is a list', () => {
-  expect(show('- Waran', false).textContent).toBe('•Waran')
 })
 
 test('addresses are links, whatever stands around them', () => {

@@ -10,8 +10,6 @@ import {type MarkdownNode, markersOf, parseMarkdown} from './parse-markdown'
 
 interface Props extends MarkdownLinks {
   children: string
-  /** A message of its own, and no part of a post or template. */
-  isMessage?: boolean
   textColor?: string
   linkColor?: string
   /** What is to look different, by element: `{text: {fontSize: 19}, h1: {…}}`. */
@@ -29,7 +27,6 @@ const MAX_SHOWN_LENGTH = 100_000
  */
 export function MarkdownView({
   children,
-  isMessage,
   textColor = DravonelBlack,
   linkColor = Cerulean,
   styles,
@@ -45,7 +42,7 @@ export function MarkdownView({
   ]
 
   const text = useMemo(() => toDrawable(children), [children])
-  const blocks = useMemo(() => parseMarkdown(text, isMessage), [text, isMessage])
+  const blocks = useMemo(() => parseMarkdown(text), [text])
   if (!blocks) {
     const isCut = text.length > MAX_SHOWN_LENGTH
     return (

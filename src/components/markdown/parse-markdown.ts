@@ -33,9 +33,10 @@ parser.inline.State = class extends parser.inline.State {
   }
 }
 
-// Nor do they between numbers, "2 *500 mg and 3* 250 mg", or where something is to be filled in, "__/__/2027".
+// Nor do they between numbers, "2 *500 mg and 3* 250 mg", where something is to be filled in, "__/__/2027", or where a star
+// is alone in its line: it leads to a note below.
 const plainSigns =
-  /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)/uy
+  /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)|\*(?<=^[^*\n]*\*)(?=[^*\n]*$)/muy
 parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {
   plainSigns.lastIndex = state.pos
   const signs = plainSigns.exec(state.src)?.[0]
@@ -86,9 +87,6 @@ const toTree = (tokens: Token[]) => {
   return root
 }
 
-/** A plus at the beginning of a line, or after "From today:". A phone number's is none. */
-const plus = /(?:^|:)[\t\p{Zs}]*\+(?!(?:[\p{Zs}\p{Pd}()]*\d){8})/mu
-
 const wordsOf = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
 
 /** Some forms drop what stands in their way: a table the cells beyond its last column, "~~~ 500 mg" all of it. */
@@ -97,31 +95,25 @@ const isWhole = (text: string, tokens: Token[]) => {
   return wordsOf(kept.join('')) === wordsOf(text)
 }
 
-/** Nothing for a text that is better shown as it is written. A message has nothing above it that says what its words mean. */
-export const parseMarkdown = (text: string, isMessage = false) => {
+/** Nothing for a text that is better shown as it is written. */
+export const parseMarkdown = (text: string) => {
   if (text.length > MAX_LENGTH) return
   parser[limit.test(text) ? 'disable' : 'enable']('blockquote')
   const tokens = parser.parse(text, {})
   // "-" and "+" are answers of their own, and would both be an empty list.
   if (!tokens.some(({content}) => content) || !isWhole(text, tokens)) return
-  const hasPlus = tokens.some(({markup, content}) => markup === '+' || plus.test(content))
-  const isAlone = isMessage && !text.trim().includes('\n')
-  for (const token of tokens) token.meta = {keepsSigns: hasPlus || isAlone}
   const pieces = tokens.reduce((sum, {children}) => sum + 1 + (children?.length ?? 0), 0)
   return pieces > MAX_PIECES ? undefined : toTree(tokens)
 }
 
 /**
- * What stands before an item: its own number, which need not follow the one above, and for the rest a dot. But
- * "- 2.5" may be less than nothing, so in a list of numbers the sign stays. So it does where a text says what to add,
- * "+ Bisoprolol", and what to leave out, "- Metoprolol". Each of them may be a message of its own, so in one of a single
- * line the sign stays, too.
+ * What stands before an item is what was typed there: its own number, which need not follow the one above, or its sign.
+ * "- Metoprolol" may say what to leave out, and "- 2.5" be less than nothing. Only "*" means nothing but a dot.
  */
-export const markersOf = ({token: {markup, meta}, type, children}: MarkdownNode) => {
-  if (type === 'ordered_list') return children.map(({token}) => token.info + markup)
-  const hasNumbers = children.some(item => /^[^\p{L}]*(\p{N}|$)/u.test(textOf(item)))
-  return children.map(() => ((hasNumbers || meta.keepsSigns) && markup !== '*' ? markup : '•'))
-}
+export const markersOf = ({token: {markup}, type, children}: MarkdownNode) =>
+  children.map(({token}) =>
+    type === 'ordered_list' ? token.info + markup : markup === '*' ? '•' : markup,
+  )
 
 /** What is written, without any form. */
 export const textOf = ({token, children}: MarkdownNode): string =>

@@ -11,7 +11,7 @@ export function MessageText({message, safeMode, reply, ...side}: BubbleProps) {
   const light = side.isFirstPerson
   const links = useMarkdownLinks({safeMode, reply, enableExternalLinkCopy: true, light})
   return (
-    <MarkdownView isMessage textColor={color} linkColor={linkColor} styles={styles} {...links}>
+    <MarkdownView textColor={color} linkColor={linkColor} styles={styles} {...links}>
       {message.text ?? ''}
     </MarkdownView>
   )
