@@ -211,3 +211,24 @@ test.each(['android', 'ios'] as const)(
     await phone.see('No posts added yet')
   },
 )
+
+test.each(['android', 'ios'] as const)(
+  'a link that brings the app on %s back after a while leads to its call, whose host is asked once',
+  async os => {
+    const {Elsa, links} = await planVisits(0)
+    const phone = await signIn(os, Elsa)
+    await phone.see('Posts')
+    phone.bring('background')
+    await control('expire-tokens', {person: Elsa.id})
+    phone.openLink(links[0])
+    await new Promise(done => setTimeout(done, 200))
+    phone.bring('active')
+    await phone.see(/let you in soon/)
+    await new Promise(done => setTimeout(done, 3_000))
+    await phone.see(/let you in soon/)
+    const requests = await control(`requests?path=joining-requests$&person=${Elsa.id}`)
+    const accepted = ({method, status}: {method: string; status: number}) =>
+      method === 'POST' && status < 300
+    expect(requests.filter(accepted)).toHaveLength(1)
+  },
+)

@@ -3,12 +3,12 @@ import {scenarioMaker, type TestPerson} from '../local-backend/controls/scenario
 import type {PhoneSystem} from './device/read-app'
 import {startPhone} from './device/start-phone'
 
-/** Steers the backend. */
-export const control = async (path: string, body: object) => {
+/** Steers the backend, or asks it what has happened. */
+export const control = async (path: string, body?: object) => {
   const answer = await fetch(`${process.env.EXPO_PUBLIC_LOCAL_BACKEND}/controls/${path}`, {
-    method: 'POST',
-    headers: {'content-type': 'application/json'},
-    body: JSON.stringify(body),
+    method: body ? 'POST' : 'GET',
+    headers: body && {'content-type': 'application/json'},
+    body: body && JSON.stringify(body),
   })
   if (!answer.ok) throw new Error(await answer.text())
   return answer.json()

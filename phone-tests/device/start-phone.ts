@@ -189,6 +189,8 @@ export const startPhone = (os: PhoneSystem, left: Partial<Phone> = {}) => {
       if (open) screen.fire(open.view, 'topRequestClose')
       else emit('hardwareBackPress')
     },
+    /** Another app comes to the front, or this one: "background" or "active". */
+    bring: (app_state: string) => emit('appStateDidChange', {app_state}),
     /** A link that is pressed in another app. */
     openLink: (url: string) => emit('url', {url}),
     /** The views of a native library that are on the screen. */

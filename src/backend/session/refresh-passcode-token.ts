@@ -22,10 +22,23 @@ const refresh = async (token: string) => {
   }
 }
 
+/** Links and notifications reach an app that was away a moment before it counts as in front. */
+const untilInFront = () =>
+  new Promise<void>(resolve => {
+    const end = () => {
+      subscription.remove()
+      clearTimeout(timer)
+      resolve()
+    }
+    const subscription = AppState.addEventListener('change', end)
+    const timer = setTimeout(end, 1_000)
+  })
+
 let running: {token: string; result: Promise<Session>} | undefined
 
 /** Gets new passcode tokens for the open session, if there is one. Several callers share one refresh. */
 export const refreshPasscodeToken = async () => {
+  if (AppState.currentState === 'background') await untilInFront()
   const token = sessionHolder.getRefreshToken()
   if (!token || AppState.currentState === 'background') return
   if (running?.token !== token) {

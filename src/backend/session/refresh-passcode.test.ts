@@ -1,3 +1,5 @@
+import {AppState} from 'react-native'
+
 import {getTasks} from '@/backend/care/tasks'
 import {getOrganizationIndividuals} from '@/backend/contacts/individuals'
 import {getMyMeetings} from '@/backend/meetings/meetings'
@@ -73,6 +75,17 @@ test('a call is sent twice at most, also when the refresh fails', async () => {
   await addFault({path: refreshPath, person: ann.id, status: 500})
   await expect(getIndividuals()).rejects.toMatchObject({errorCode: 'INVALID_PASSCODE_TOKEN'})
   expect(await getRequests(ann, 'individuals')).toHaveLength(2)
+})
+
+test('a link that opens the app renews its token, though the app counts as away for a moment', async () => {
+  const {ann, getIndividuals} = await signInAnn()
+  await control('expire-tokens', {person: ann.id})
+  const state = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background')
+  const call = getIndividuals()
+  await vi.waitFor(() => expect(state).toHaveBeenCalled())
+  state.mockReturnValue('active')
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(await call).toEqual([])
 })
 
 test('a refused call is not sent again in the name of the next person', async () => {

@@ -11,8 +11,11 @@ export const useForegroundReset = () => {
   useEffect(() => {
     if (!isAndroid) return
     let timer: ReturnType<typeof setTimeout> | undefined
+    // A link opens the call a moment before the app is in front: it hasn't lost anything then.
+    let hasBeenAway = false
     const subscription = AppState.addEventListener('change', state => {
-      if (state !== 'active' || timer) return
+      if (state === 'background') hasBeenAway = true
+      if (state !== 'active' || timer || !hasBeenAway) return
       setResetting(true)
       timer = setTimeout(() => {
         timer = undefined
