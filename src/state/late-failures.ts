@@ -1,14 +1,13 @@
-import {timeout} from '@/core/async/timeout'
 import type {Facts} from './system-message'
 
-/** Something that somebody has sent or asked for has failed. */
+/** Something that somebody has sent or asked for has failed, and they were gone by then. */
 export interface Failure {
   /** Whom to tell. The next person at this device hears nothing. */
   userId?: string
   /** Where it was. */
   organizationId?: string
   /** What it was about, in words. */
-  title: string
+  title: (string | undefined)[]
   /** Without one, the text asks to try again. */
   failureKey?: string
   facts?: Facts
@@ -22,28 +21,18 @@ export interface Failure {
   hasArrived?: () => Promise<boolean>
 }
 
-const READING_TIME = 2_000
-
-let failures: (Failure & {isLate?: boolean})[] = []
+let failures: Failure[] = []
 
 /** What somebody has seen, done since, or been told. */
 export const endFailures = (ended: unknown) => {
   failures = failures.filter(({about, thing, group}) => ![about, thing, group].includes(ended))
 }
 
-/**
- * Called at every failure. Whoever sees it for two seconds needs no other word: without a connection things fail at once,
- * in front of somebody who is on their way out.
- */
-export const noteFailure = async (failure: Failure, isSeen: () => boolean) => {
-  const noted = {...failure, isLate: false}
+export const noteFailure = (failure: Failure) => {
   endFailures(failure.about)
-  failures.push(noted)
-  await timeout(READING_TIME)
-  if (isSeen()) failures = failures.filter(other => other !== noted)
-  else noted.isLate = true
+  failures.push(failure)
 }
 
-/** What somebody hasn't seen, and is to be told next. */
+/** What is to be told next. */
 export const findLateFailure = (userId?: string) =>
-  failures.find(failure => failure.isLate && failure.userId === userId)
+  failures.find(failure => failure.userId === userId)

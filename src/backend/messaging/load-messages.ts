@@ -7,6 +7,7 @@ import {
   MAX_INITIAL_MESSAGES_TO_FETCH,
   MAX_UNREAD_MESSAGES_TO_FETCH,
 } from '@/core/settings/constants'
+import {getTranslate} from '@/core/translate'
 import {endFailures} from '@/state/late-failures'
 import type {Message} from '@/state/records/message'
 import {sessionHolder} from '@/state/store/session-holder'
@@ -70,7 +71,8 @@ const markSeen = (chat: Chat, memory: ChatMemory) => {
 export const viewMessages = (chat: Chat) => {
   const memory = memoryOf(chat)
   memory.viewers += 1
-  memory.place = {title: chat.getName(), organizationId: sessionHolder.getOrganizationId()}
+  const title = [getTranslate()('TAB_BAR_TITLE_MESSAGES'), chat.getName()]
+  memory.place = {title, organizationId: sessionHolder.getOrganizationId()}
   endFailures(memory)
   markSeen(chat, memory)
   return () => {

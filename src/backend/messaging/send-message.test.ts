@@ -191,7 +191,7 @@ test('whoever hasn’t seen a message fail is told once', async () => {
   expect(findNews()).toBeUndefined()
 
   await failDuring(1, ['Stop today', 'Call me'])
-  expect(findNews()).toMatchObject({title: 'Per Tester'})
+  expect(findNews()).toMatchObject({title: ['Messages', 'Per Tester']})
   expect(await findNews()?.hasArrived?.()).toBe(false)
   viewMessages(chat)()
   expect(findNews()).toBeUndefined()

@@ -24,8 +24,8 @@ beforeEach(async () => {
   vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout', 'performance']})
   await wait(20)
   const userId = sessionHolder.getRoleIndependentUserId()
-  const failure = {userId, organizationId: Harbour.uuid, title: 'Per Tester'}
-  noteFailure({...failure, about: 'a message', group: 'Per'}, () => false)
+  const failure = {userId, organizationId: Harbour.uuid, title: ['Per Tester']}
+  noteFailure({...failure, about: 'a message', group: 'Per'})
   await wait(2)
   stop = keepTellingFailures(store)
   openHill = () => replaceOrganization(Hill)
@@ -56,6 +56,22 @@ test('a late failure waits until nobody types or presses, and comes until â€œOkâ
   dispatch(hideAlertsViewer())
   await wait(30)
   expect(told().message).toBeUndefined()
+})
+
+test.each([
+  ['has arrived after all', true],
+  ['has not arrived', false],
+])('whether a message that %s is told, the server knows', async (_, hasArrived) => {
+  const userId = sessionHolder.getRoleIndependentUserId()
+  noteFailure({
+    userId,
+    title: ['Per Tester'],
+    about: 'a message',
+    group: 'Per',
+    hasArrived: async () => hasArrived,
+  })
+  await wait(30)
+  expect(Boolean(told().title)).toBe(!hasArrived)
 })
 
 test('a late failure is told after a call, and never to the next person', async () => {

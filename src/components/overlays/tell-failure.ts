@@ -10,7 +10,7 @@ import {endFailures, type Failure, findLateFailure, noteFailure} from '@/state/l
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
-import {selectSystemMessage, showSystemMessage} from '@/state/system-message'
+import {showSystemMessage} from '@/state/system-message'
 import {alertService, isAlertOpen} from './alert-service'
 
 /** What the banners say of each failure. */
@@ -23,36 +23,38 @@ export class KnownFailure extends Error {
   }
 }
 
-/** By its banner for whoever `isHere` or, when they go on before they could read that, by a dialog. */
+/** By its banner for whoever `isHere`, and by a dialog for whoever isn't, or has another window in front. */
 export const tellFailure = (
-  {dispatch, getState}: AppStore,
+  {dispatch}: AppStore,
   failure: Omit<Failure, 'group'> & {failureKey: string},
   isHere: boolean,
-  isInFront: () => boolean,
 ) => {
   const {failureKey, facts, title, organizationId, userId} = failure
   if (isHere) dispatch(showSystemMessage(failureKey, facts))
-  // It may lie beneath the next screen by now. A sheet that has closed leaves it to the screen.
-  const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey]) && isInFront()
+  if (isHere && AppState.currentState === 'active') return
   const group = JSON.stringify([failureKey, facts, title, organizationId, userId])
-  noteFailure({...failure, group}, () => isHere && isShown() && AppState.currentState === 'active')
+  noteFailure({...failure, group})
 }
 
 /** The server's answer is worth so long a wait. */
 const PATIENCE = 10_000
 
-/** None while it can't be read: behind a PIN lock, over a call, in place of a question or under a busy hand. */
+/** None while it can't be read: behind a PIN lock or another window, over a call, in place of a question or under a busy hand. */
 const findFailureToTell = ({getState}: AppStore) => {
   const state = getState()
   const isQuiet =
-    sessionHolder.hasSession() && areHandsStill() && !isInCall() && !isAlertOpen(state)
+    sessionHolder.hasSession() &&
+    AppState.currentState === 'active' &&
+    areHandsStill() &&
+    !isInCall() &&
+    !isAlertOpen(state)
   return isQuiet ? findLateFailure(selectRoleIndependentUserUuid(state)) : undefined
 }
 
 /** The patient may be one in both clinics. */
 const nameOf = ({title, organizationId = ''}: Failure, openId?: string) => {
   const clinic = organizationId !== openId && sessionHolder.getOrganizationByUuid(organizationId)
-  const names = [title, clinic && formatOrganizationName(clinic.name, getTranslate())]
+  const names = [...title, clinic && formatOrganizationName(clinic.name, getTranslate())]
   return [...new Set(names)].filter(Boolean).join(' · ')
 }
 

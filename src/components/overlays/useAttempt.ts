@@ -7,7 +7,7 @@ import {logger} from '@/core/logger'
 import {formatToFullName} from '@/core/text/person-names'
 import {getTranslate, type TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
-import {useIsHere, useIsInFront} from '@/navigation/useIsHere'
+import {useIsHere} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
 import {endFailures} from '@/state/late-failures'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
@@ -45,7 +45,6 @@ export const useAttempt = ({
 }: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
-  const isInFront = useIsInFront(steps)
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts, itsThing = thing) => {
@@ -63,18 +62,17 @@ export const useAttempt = ({
         if (isViolatedInvariantError(error)) return
         const isChanged = error instanceof ChangedMeanwhile
         const knownKey = error instanceof KnownFailure ? error.failureKey : failureKey
-        const names = [
-          title && getTranslate()(title),
-          patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
-        ]
         const failure = {
           ...{about, thing: itsThing, userId, organizationId, facts},
-          title: names.filter(Boolean).join(' · '),
+          title: [
+            title && getTranslate()(title),
+            patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
+          ],
           failureKey: isChanged ? changedBanner.messageKey : knownKey,
         }
-        tellFailure(store, failure, isHere(), isInFront)
+        tellFailure(store, failure, isHere())
       }
     },
-    [store, individualId, title, isOneOfMany, thing, isHere, isInFront],
+    [store, individualId, title, isOneOfMany, thing, isHere],
   )
 }

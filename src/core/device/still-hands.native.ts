@@ -1,4 +1,4 @@
-import {Keyboard} from 'react-native'
+import {AppState, Keyboard} from 'react-native'
 
 let lastTouch = Number.NEGATIVE_INFINITY
 
@@ -6,6 +6,8 @@ let lastTouch = Number.NEGATIVE_INFINITY
 export const noteTouch = () => {
   lastTouch = performance.now()
 }
+// Whoever comes back to the app has something in mind.
+AppState.addEventListener('change', noteTouch)
 
 /** Whether nobody types or presses anything: what opens now takes no press that was meant for something else. */
 export const areHandsStill = () => !Keyboard.isVisible() && performance.now() - lastTouch >= 2_000

@@ -1,5 +1,12 @@
 const last = {key: Number.NEGATIVE_INFINITY, press: Number.NEGATIVE_INFINITY}
-const inputs = {keydown: 'key', input: 'key', pointerdown: 'press', pointerup: 'press'} as const
+const inputs = {
+  keydown: 'key',
+  input: 'key',
+  // Whoever comes back to the app goes on typing.
+  visibilitychange: 'key',
+  pointerdown: 'press',
+  pointerup: 'press',
+} as const
 
 for (const [name, kind] of Object.entries(inputs)) {
   const note = () => {
