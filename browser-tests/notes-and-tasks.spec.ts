@@ -15,6 +15,7 @@ test('a note on a patient survives a failure, and ends when it is left', async (
   const field = page.getByRole('textbox', {name: 'Write your note here...'})
   await field.fill('Takes 2*500 mg.')
   await page.goBack()
+  await page.getByRole('button', {name: 'Discard'}).click()
   await page.getByRole('button', {name: 'New note'}).click()
   await expect(field).toHaveValue('')
   await field.pressSequentially('Takes 2*500 mg.')

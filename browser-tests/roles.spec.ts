@@ -98,6 +98,7 @@ test.describe('in a phone browser', () => {
       await expect(button).toBeVisible()
       await request.delete(`/controls/faults/${id}`)
       await button.click()
+      await expect(button).toHaveCount(0)
     }
     await openInVain('Cancel')
     await openInVain('Try again')

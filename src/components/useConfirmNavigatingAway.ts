@@ -1,9 +1,13 @@
 import {useCallback, useRef, useState} from 'react'
 
+import {isLedAway} from '@/navigation/lead-away'
 import {useHeldRemoval} from '@/navigation/useHeldRemoval'
 import {type DiscardOptions, useDiscardQuestion} from './useDiscardQuestion'
 
-/** Whatever would take a `dirty` screen away first asks whether to discard what was typed there. */
+/**
+ * Whoever leaves a `dirty` screen is first asked whether to discard what was typed there. Whoever is led away isn't: it waits
+ * for the next opening.
+ */
 export const useConfirmNavigatingAway = (options?: DiscardOptions) => {
   const [dirty, setDirtyState] = useState(false)
 
@@ -14,6 +18,6 @@ export const useConfirmNavigatingAway = (options?: DiscardOptions) => {
     setDirtyState(value)
   }, [])
 
-  useHeldRemoval(() => isDirty.current, useDiscardQuestion(options))
+  useHeldRemoval(() => isDirty.current && !isLedAway(), useDiscardQuestion(options))
   return {dirty, setDirty}
 }

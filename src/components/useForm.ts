@@ -46,6 +46,8 @@ interface Options<Words, Made> extends Place {
   steps?: ScreenName[]
   /** Whoever leaves the form gives up what is written there, even if it could not be sent. */
   endsWhenLeft?: boolean
+  /** Takes away what else belongs to what somebody has written and given up. */
+  onGivenUp?: () => void
   /** Other words make a second record instead of replacing the first: they may be about something else. */
   keepsEarlier?: boolean
 }
@@ -63,7 +65,8 @@ export const SheetWords = createContext<Drafts | undefined>(undefined)
  */
 export const useForm = <Words, Made>({initial, send, onDone, ...options}: Options<Words, Made>) => {
   const {what, individualId, about = individualId, failureKey, facts, title, question} = options
-  const {asksAbout = (all: Words): unknown => all, steps, endsWhenLeft, keepsEarlier} = options
+  const {asksAbout = (all: Words): unknown => all, steps} = options
+  const {endsWhenLeft, onGivenUp, keepsEarlier} = options
   const dispatch = useDispatch()
   const navigation = useContext(NavigationContext)
   const sheetWords = useContext(SheetWords)
@@ -83,7 +86,10 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
   const attempt = useAttempt({individualId, title, steps, thing: draft.id})
   const {setDirty} = useConfirmNavigatingAway({
     question: question === 'usual' ? undefined : question,
-    onDiscard: () => end(),
+    onDiscard() {
+      state.current = 'written'
+      end()
+    },
   })
 
   /** Nobody needs to hear any more that it had failed. */
@@ -169,8 +175,10 @@ export const useForm = <Words, Made>({initial, send, onDone, ...options}: Option
       // A PIN lock closes the form, too, and a call above the screen closes its sheet.
       if (!sessionHolder.hasSession()) isLeft = false
       if (sheetWords && navigation?.isFocused() === false) isLeft = false
-      if (isLeft && (state.current === 'written' || endsWhenLeft)) draft.setAside()
-      else if (state.current === 'on its way') return
+      if (isLeft && (state.current === 'written' || endsWhenLeft)) {
+        draft.setAside()
+        onGivenUp?.()
+      } else if (state.current === 'on its way') return
       draft.release()
     }
   }, [])

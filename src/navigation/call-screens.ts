@@ -1,4 +1,4 @@
-import {CommonActions, StackActions} from '@react-navigation/native'
+import {CommonActions} from '@react-navigation/native'
 
 import {isWeb} from '@/core/device/platform'
 import {navigationContainerRef, navigationContainerRefNavigation} from './navigation'
@@ -40,13 +40,14 @@ export const openCall = (call: Call) => {
   })
 }
 
-/** For other notifications. In browsers, "back" must lead nobody live into a call that one has led them away from. */
-export const leaveCallFor = <Name extends ScreenName>(name: Name, params?: Screens[Name]) => {
-  const routes = navigationContainerRef.current?.getRootState()?.routes ?? []
-  const isOpen = routes.some(route => route.name === name)
-  const takesItsPlace = isWeb && !isOpen && routes.at(-1)?.name === MEETING_CALL
-  if (takesItsPlace) navigationContainerRef.dispatch(StackActions.replace(name, params))
-  else navigationContainerRefNavigation.navigate(name, params)
+/**
+ * For other notifications: the home becomes the only screen. After a reload it isn't open, and "back" would lead live into a
+ * call, or into what was begun for another workspace.
+ */
+export const leaveAllFor = <Name extends ScreenName>(home: Name, params?: Screens[Name]) => {
+  const [lowest] = navigationContainerRef.current?.getRootState()?.routes ?? []
+  if (lowest && lowest.name !== home) changeOpenScreens(() => [{name: home, params}])
+  else navigationContainerRefNavigation.navigate(home, params)
 }
 
 /** Whoever is let into a call has left the one before. Only phones can take that out from beneath. */

@@ -38,33 +38,38 @@ const openScreens = (routes: {name: string; params?: object}[]) =>
     </NavigationContainer>,
   )
 
+const home = {name: REPRESENTATIVES_HOME}
+const form = {name: 'Form'}
+
 test.each([
-  ['opens its workspace', false],
-  ['leaves the workspace open for which something is being written', true],
-])('a notification %s', async (_, isHeld) => {
+  ['opens its workspace', [home, form], false],
+  ['opens it alone after a reload, too', [form], false],
+  ['leaves the workspace open for which something is being written', [home, form], true],
+  ['leaves it open after a reload, too', [form], true],
+])('a notification %s', async (_, open, isHeld) => {
   isWriting = isHeld
   const {ann, harbour, forest} = await makeScenario(
     {harbour: {}, forest: {}},
     {ann: {worksIn: ['harbour', 'forest']}},
   )
   await signIn(ann, harbour)
-  openScreens([{name: REPRESENTATIVES_HOME}, {name: 'Form'}])
+  openScreens(open)
 
   const {representativeId} = ann
   getDispatch()?.(showAttachmentViewer({uri: '/elsa.jpg'}))
   await act(() => navigateFromNotification({representativeId, organizationId: forest.uuid}))
   expect(currentState().attachmentViewer.sourceFile).toBeNull()
   expect(sessionHolder.getOrganizationId()).toBe((isHeld ? harbour : forest).uuid)
+  expect(navigationContainerRef.getRootState()?.routes).toMatchObject(isHeld ? open : [home])
 })
 
-const home = {name: REPRESENTATIVES_HOME}
 const call = (meetingId: string) => ({name: MEETING_CALL, params: {meetingId}, key: 'open'})
 
 test.each([
   ['takes the place of another', [home, call('yesterday')], false],
   ['takes the place of one that only tells why it could not be joined', [call('today')], false],
   ['changes nothing for whoever is in it, whatever workspace is open', [call('today')], true],
-  ['leaves alone what is being written', [call('yesterday'), home, {name: 'Form'}], false],
+  ['leaves alone what is being written', [call('yesterday'), home, form], false],
 ])('in browsers, a call’s notification %s', async (_, open, isRunning) => {
   isInCall = isRunning
   isWriting = true

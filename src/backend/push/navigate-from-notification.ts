@@ -1,7 +1,7 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
-import {leaveCallFor, openCall} from '@/navigation/call-screens'
+import {leaveAllFor, openCall} from '@/navigation/call-screens'
 import {leadAway} from '@/navigation/lead-away'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
 import {
@@ -37,16 +37,18 @@ const openSubject = ({meetingId, groupType}: NotificationData) => {
     openCall({meetingId})
   } else if (sessionHolder.isIndividual()) {
     const params = {screen: INDIVIDUALS_MESSAGES} as const
-    leaveCallFor(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})
+    leaveAllFor(INDIVIDUALS_HOME, {screen: INDIVIDUALS_TAB_BAR, params})
   } else {
     const tab = groupType === 'ORG_IND' ? REPRESENTATIVES_PATIENTS : REPRESENTATIVES_COLLEAGUES
-    leaveCallFor(...routeToTab(tab))
+    leaveAllFor(...routeToTab(tab))
   }
 }
 
 const getHome = () => (sessionHolder.isIndividual() ? INDIVIDUALS_HOME : REPRESENTATIVES_HOME)
-const isAtHome = () =>
-  navigation.navigationContainerRef.getRootState()?.routes.at(-1)?.name === getHome()
+const isOnlyHomeOpen = () => {
+  const routes = navigation.navigationContainerRef.getRootState()?.routes ?? []
+  return routes.length === 1 && routes[0]?.name === getHome()
+}
 
 /** Opens the screen that a notification is about, in its workspace. */
 export const navigateFromNotification = async (data: NotificationData) => {
@@ -56,13 +58,13 @@ export const navigateFromNotification = async (data: NotificationData) => {
   const organization = sessionHolder.getOrganizationByUuid(data.organizationId ?? '')
   if (organization && organization.uuid !== sessionHolder.getOrganizationId()) {
     // What is open belongs to its workspace: a text that somebody goes on with would be saved in the other.
-    leadAway(() => leaveCallFor(getHome()))
+    leadAway(() => leaveAllFor(getHome()))
     // Whoever is asked whether to discard something finds the other workspace's news in the menu.
-    if (!isAtHome()) return
+    if (!isOnlyHomeOpen()) return
     const {uuid, name} = organization
     await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
     // Who has opened something meanwhile stays there: it may be a call.
-    if (!isAtHome()) return
+    if (!isOnlyHomeOpen()) return
   }
   leadAway(() => openSubject(data))
 }

@@ -21,6 +21,7 @@ export function CaseNotesEdit({navigation}: ScreenProps) {
   const {patient, name} = useNotedPatient()
   const {words, write, isBusy, submit} = useForm({
     what: 'note',
+    question: 'usual',
     individualId: patient?.individualId,
     initial: '',
     keepsEarlier: true,

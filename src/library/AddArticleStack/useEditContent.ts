@@ -21,7 +21,6 @@ import {openTab} from '@/navigation/open-tab'
 import {LIBRARY, LIBRARY_ARTICLE_DETAIL} from '@/navigation/route-names'
 import type {Navigation, ScreenProps} from '@/navigation/types'
 import {VisibilityStatus} from '@/state/records/article'
-import {sessionHolder} from '@/state/store/session-holder'
 import type {Dispatch} from '@/state/store/store-access'
 import {showSystemMessage} from '@/state/system-message'
 import {type ArticleDraft, isChanged, localFilesOf} from './article-draft'
@@ -40,11 +39,13 @@ export const useEditContent = ({navigation, route}: Props) => {
   const [percentSent, setPercentSent] = useState(0)
   const [hasFailed, setFailed] = useState(false)
 
+  const unsent = useRef<string[]>([])
   const {wish, words, write, isBusy, submit} = useForm<ArticleDraft | undefined, {id: string}>({
     what: `post to ${editMode}`,
     about: articleItemId,
     initial: undefined,
     question: 'usual',
+    onGivenUp: () => unsent.current.forEach(deleteLocalFile),
     failureKey: SYSTEM_MESSAGE_ADD_ARTICLE_ERROR,
     async send(draft, wish) {
       // The editor is still loading then. Whoever presses again learns whether it has arrived.
@@ -84,15 +85,7 @@ export const useEditContent = ({navigation, route}: Props) => {
     for (const address of files) keepLocalFile(address).catch(ignoreError)
   }, [files.join()])
 
-  const unsent = useRef<string[]>([])
   unsent.current = isBusy ? [] : files
-  useEffect(
-    () => () => {
-      // A PIN lock closes the editor, too.
-      if (sessionHolder.hasSession()) unsent.current.forEach(deleteLocalFile)
-    },
-    [],
-  )
 
   /** The last tag is added while the question is open. */
   const newestSubmit = useRef(submit)
