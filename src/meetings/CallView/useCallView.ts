@@ -69,6 +69,7 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     controls,
     onJoined: async (admitted: MeetingJoiningInfo['videoSession']) => {
       keepOnlyCall(route.key)
+      ending.onLetIn()
       await controls.restore()
       setVideoSession(admitted)
     },

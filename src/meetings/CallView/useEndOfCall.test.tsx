@@ -4,7 +4,14 @@ import {act, render, renderHook} from '@testing-library/react'
 import {Provider} from 'react-redux'
 
 import {navigateFromNotification} from '@/backend/push/navigate-from-notification'
-import {addFault, inStore, makeScenario, signIn, store} from '@/backend/test-backend'
+import {
+  addFault,
+  forgetEverybody,
+  inStore,
+  makeScenario,
+  signIn,
+  store,
+} from '@/backend/test-backend'
 import {useForm} from '@/components/useForm'
 import {noOps} from '@/core/async/do-nothing'
 import {navigationContainerRef, routeToTab} from '@/navigation/navigation'
@@ -84,14 +91,14 @@ test.each([
 })
 
 test.each([
-  ['waits for its next opening', undefined, REPRESENTATIVES_HOME],
-  ['is open again, if it asks before it is lost', 'usual', 'Form'],
-] as const)('what is half-written beneath a call %s', async (_, asks, end) => {
+  ['waits for its next opening', undefined],
+  ['waits, too, if it asks before it is lost', 'usual'],
+] as const)('what is half-written beneath a call %s', async (_, asks) => {
   question = asks
   await openCall([REPRESENTATIVES_HOME, 'Form', MEETING_CALL])
   act(() => form.write('Rest'))
   await act(() => call.handleEndPressed())
-  expect(navigationContainerRef.getRootState()?.routes.at(-1)?.name).toBe(end)
+  expect(navigationContainerRef.getRootState()?.routes.at(-1)?.name).toBe(REPRESENTATIVES_HOME)
   await act(async () => navigationContainerRef.navigate('Form'))
   expect(form.words).toBe('Rest')
 })
@@ -114,19 +121,41 @@ test('what is half-written beneath a call that could not be joined waits, too', 
   expect(form.words).toBe('Rest')
 })
 
+const openInTab = (meetingId: string, personalInvitationId?: string) => {
+  const navigation = {getState: () => ({routes: []}), replace() {}, goBack() {}}
+  const props = {navigation, route: {params: {meetingId, personalInvitationId}}}
+  const open = () => useEndOfCall(props as unknown as CallViewProps)
+  return renderHook(open, {wrapper: inStore}).result
+}
+const tellOtherTabs = (key: string, newValue: string) => {
+  window.dispatchEvent(new StorageEvent('storage', {key, newValue}))
+}
+
 test('"End" is heard in the other tabs that are in the call, and in no other call', async () => {
-  const inTab = (meetingId: string) => {
-    const navigation = {getState: () => ({routes: []}), replace() {}, goBack() {}}
-    const props = {navigation, route: {params: {meetingId}}}
-    const open = () => useEndOfCall(props as unknown as CallViewProps)
-    return renderHook(open, {wrapper: inStore}).result
-  }
-  const [here, there, elsewhere] = [inTab('1'), inTab('1'), inTab('2')]
-  vi.spyOn(Storage.prototype, 'setItem').mockImplementation((key, newValue) => {
-    window.dispatchEvent(new StorageEvent('storage', {key, newValue}))
-  })
+  const [here, there, elsewhere] = [openInTab('1'), openInTab('1'), openInTab('2')]
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(tellOtherTabs)
   await act(async () => {
     here.current.handleEndPressed()
   })
   expect([there.current.isClosed, elsewhere.current.isClosed]).toEqual([true, false])
+})
+
+test('whoever gets into their call once more leaves it in the other tab', async () => {
+  await forgetEverybody()
+  vi.useFakeTimers({toFake: ['Date']})
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(tellOtherTabs)
+  const tabs = [
+    openInTab('1', 'elsa'),
+    openInTab('1', 'karim'),
+    openInTab('2', 'elsa'),
+    openInTab('1', 'elsa'),
+  ]
+  const waiting = openInTab('1', 'elsa')
+  for (const {current} of tabs) {
+    vi.advanceTimersByTime(1)
+    await act(async () => current.onLetIn())
+  }
+  vi.useRealTimers()
+  const areClosed = [...tabs, waiting].map(({current}) => current.isClosed)
+  expect(areClosed).toEqual([true, false, false, false, false])
 })

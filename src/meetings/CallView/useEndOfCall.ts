@@ -18,8 +18,16 @@ import type {CallViewProps} from './call-view-props'
 import {forgetChoice, keepChoice} from './kept-choice'
 import {useBackToMeetings} from './useBackToMeetings'
 
-/** Tells the browser's other tabs which call somebody has ended. */
-const endedCall = createStorageEntry<string>('DV_ENDED_CALL')
+interface CallNews {
+  meetingId: string
+  /** Who has got into the call, and when. Without them, somebody has ended it. */
+  entry?: {personId: string; at: number}
+}
+/** Tells the browser's other tabs. */
+const callNews = createStorageEntry<CallNews>('DV_CALL_NEWS')
+const tellOtherTabs = (news: CallNews) => {
+  callNews.set(news).then(callNews.remove).catch(ignoreError)
+}
 
 /** Ends the call once, asks how it was, and leads to where the person came from. */
 export const useEndOfCall = ({navigation, route}: CallViewProps) => {
@@ -29,6 +37,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
   const [isClosed, setClosed] = useState(false)
   const isLeaving = useRef(false)
   const participantId = useRef<string>(undefined)
+  const entry = useRef<CallNews['entry']>(undefined)
   const isHere = useIsHere()
   const backToMeetings = useBackToMeetings(navigation)
 
@@ -57,7 +66,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
 
   const handleEndPressed = async () => {
     if (!close()) return
-    endedCall.set(meetingId).then(endedCall.remove).catch(ignoreError)
+    tellOtherTabs({meetingId})
     // A reload while the rating is open joins again: nobody who has left may be seen or heard.
     keepChoice(meetingId, {publishAudio: false, publishVideo: false}).catch(ignoreError)
     if (participantId.current) {
@@ -83,7 +92,12 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
     const quit = () => onEndedElsewhere()
     eventsService.on('LOGGING_OUT', quit)
     const stopListening = onStorageChange(({key, newValue}) => {
-      if (key === endedCall.getStorageKey() && newValue === JSON.stringify(meetingId)) quit()
+      if (key !== callNews.getStorageKey() || !newValue) return
+      const news: CallNews = JSON.parse(newValue)
+      const {current: own} = entry
+      // Whoever only waits here goes on waiting. Of two tabs that got in at once, one stays.
+      const isAgain = own && own.personId === news.entry?.personId && own.at < news.entry.at
+      if (news.meetingId === meetingId && (!news.entry || isAgain)) quit()
     })
     return () => {
       eventsService.off('LOGGING_OUT', quit)
@@ -95,6 +109,14 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
     isClosed,
     onJoiningStarted: (id?: string) => {
       participantId.current = id
+    },
+    /** Whoever opens the link once more would be there twice, and still live after closing one of the tabs. */
+    onLetIn: () => {
+      // Of guests, one can't tell whether they are the same.
+      const personId = sessionHolder.getRoleIndependentUserId() ?? personalInvitationId
+      if (!personId) return
+      entry.current = {personId, at: Date.now()}
+      tellOtherTabs({meetingId, entry: entry.current})
     },
     handleEndPressed,
     quitCall,
