@@ -20,19 +20,31 @@ const Call = (props: ScreenProps) => {
   return null
 }
 
+const openScreens = (names: string[]) => {
+  const container = createNavigationContainerRef<ParamListBase>()
+  render(
+    <NavigationContainer ref={container} initialState={{routes: names.map(name => ({name}))}}>
+      <Navigator UNSTABLE_router={returnToOpenScreens}>
+        <Screen name={LOGIN} component={Nothing} />
+        <Screen name={MEETING_CALL} component={Call} />
+        <Screen name="Above" component={Nothing} />
+      </Navigator>
+    </NavigationContainer>,
+  )
+  return container
+}
+
+test('a screen that goes back late leaves what was opened above it', () => {
+  const container = openScreens([LOGIN, MEETING_CALL, 'Above'])
+  act(() => navigation?.goBack())
+  expect(container.getRootState()?.routes).toMatchObject([{name: LOGIN}, {name: 'Above'}])
+})
+
 test.each([
   ['opened by its address', [MEETING_CALL]],
   ['opened from where one goes', [LOGIN, MEETING_CALL]],
 ])('a call %s is gone once it is left', async (_, open) => {
-  const container = createNavigationContainerRef<ParamListBase>()
-  render(
-    <NavigationContainer ref={container} initialState={{routes: open.map(name => ({name}))}}>
-      <Navigator UNSTABLE_router={returnToOpenScreens}>
-        <Screen name={LOGIN} component={Nothing} />
-        <Screen name={MEETING_CALL} component={Call} />
-      </Navigator>
-    </NavigationContainer>,
-  )
+  const container = openScreens(open)
   act(() => leaveFor(navigation as Navigation, LOGIN, {leftMeeting: 'abcd-efgh-ijkl'}))
   expect(container.getRootState()?.routes).toMatchObject([
     {name: LOGIN, params: {leftMeeting: 'abcd-efgh-ijkl'}},

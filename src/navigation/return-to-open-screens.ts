@@ -1,13 +1,31 @@
 import type {NavigationAction, NavigationState, Router} from '@react-navigation/native'
 
-/** Navigating to a screen that is open already goes back to it, instead of opening a second one. */
+interface Route {
+  key?: string
+  state?: {routes: Route[]}
+}
+
+/** Whether it is the screen with that key, or the one around it. */
+const holds = ({key, state}: Route, sought?: string): boolean =>
+  sought !== undefined &&
+  (key === sought || Boolean(state?.routes.some(route => holds(route, sought))))
+
+/**
+ * Navigating to a screen that is open already goes back to it, instead of opening a second one. A screen that goes back or is
+ * replaced takes away only itself: if it does so late, a call may lie above it.
+ */
 export const returnToOpenScreens = <State extends NavigationState, Action extends NavigationAction>(
   original: Router<State, Action>,
 ): Partial<Router<State, Action>> => ({
   getStateForAction(state, action, options) {
     const returning =
       action.type === 'NAVIGATE' ? {...action, payload: {...action.payload, pop: true}} : action
-    const next = original.getStateForAction(state, returning, options)
+    const own = state.routes.find(route => holds(route, action.source))
+    const next = original.getStateForAction(
+      state,
+      own ? {...returning, source: own.key, target: state.key} : returning,
+      options,
+    )
     if (!next || next.stale === false) return next
     // As the same navigator, so that the browser's history ends with the screens that a reset takes away.
     return {...original.getRehydratedState(next, options), key: state.key}

@@ -26,6 +26,7 @@ import {
   REPRESENTATIVES_SET_WORKSPACE_NAME,
   REPRESENTATIVES_TAB_BAR,
 } from '@/navigation/route-names'
+import {isInCall} from '@/navigation/running-call'
 import {selectDeepLink} from '@/state/deep-linking'
 import {type LoginState, selectRoleIndependentUserUuid, selectUserInfo} from '@/state/login-state'
 import {selectOrganization} from '@/state/organization'
@@ -81,7 +82,8 @@ const enterAsIndividual = async (
   await initializeIndividualAppState(dispatch)
   trackEntry(event)
   getSignedInUser()
-  if (shouldStartForcedInvitePatientOnboarding(currentState())) {
+  // In a call, they are asked at the next start.
+  if (!isInCall() && shouldStartForcedInvitePatientOnboarding(currentState())) {
     navigation.navigate(INDIVIDUALS_MEETING_CONFIRMATION)
   } else goHome('ORGANIZATION_INDIVIDUAL', navigation)
 }
