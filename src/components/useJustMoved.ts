@@ -67,16 +67,18 @@ export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const hasJustMoved = useRef((key = '') => {
     const {moves, moved, enteredAt} = rows.current
     const shift = lastShift.screen === screen ? lastShift : none
-    const {at, isElsewhere} = landingOfPress()
+    const {isByHand, at, isElsewhere} = landingOfPress()
+    const haveMoved = areNew(moves, at)
+    // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
+    // only then has seen it.
+    const isAfterSearch = haveMoved && moves.pause === RETURN_TIME
+    if (isAfterSearch && moves.movedAt >= enteredAt) return true
+    // The focus moves along with its row.
+    if (!isByHand) return false
     // The row has slid under the finger.
     const isSlide = ({movedAt}: Moves) => movedAt >= at && movedAt <= Date.now()
     if (isElsewhere && (isSlide(shift) || isSlide(moves))) return true
-    if (areNew(shift, at)) return true
-    if (!areNew(moves, at)) return false
-    // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
-    // only then has seen it.
-    if (moves.pause === RETURN_TIME) return moves.movedAt >= enteredAt
-    return moved.has(key)
+    return areNew(shift, at) || (haveMoved && !isAfterSearch && moved.has(key))
   }).current
 
   return {

@@ -90,7 +90,7 @@ test.each([
   ['that had landed on another row', 'b', -50, 150, 1, 0],
   ['that had landed there, and stays', 'b', -50, 700, 1, 0],
   ['that slips to the next row when they are over', 'b', 650, 700, 1, 1],
-  ['that had slid off, and then a key,', 'a', -50, 150, 0, 0],
+  ['that had slid off, and then a key,', 'a', -50, 150, 0, 1],
 ])('a finger %s opens only what was meant', (_, landedOn, landedAt, pressedAt, detail, times) => {
   const open = vi.fn()
   // The clock is set back after a banner has come.

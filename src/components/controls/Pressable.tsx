@@ -57,7 +57,7 @@ export function Pressable(props: Props) {
     const isMissing = event.key === missingKeys[role] && event.target === event.currentTarget
     if (disabled || !isMissing || event.repeat) return
     event.preventDefault()
-    onPress?.(event as never)
+    dealWithPress(id, {detail: 0}, () => onPress?.(event as never))
   }
   return (
     <PlainPressable

@@ -2,7 +2,7 @@
 const none = {event: undefined as unknown, targets: [] as string[], at: 0}
 let landing = none
 /** That of the press which is being dealt with. */
-let current: {at: number; isElsewhere: boolean} | undefined
+let current: {isByHand: boolean; at: number; isElsewhere: boolean} | undefined
 
 export const noteLanding = (target: string, {nativeEvent}: {nativeEvent: unknown}) => {
   if (landing.event !== nativeEvent) landing = {event: nativeEvent, targets: [], at: Date.now()}
@@ -19,8 +19,13 @@ interface Press {
 /** Lends a press its landing, for no longer than it is dealt with: the next may be by a key. */
 export const dealWithPress = (target: string, {detail, pageX}: Press, deal: () => void) => {
   const {targets, at} = landing
-  const isByHand = detail !== 0 && pageX !== undefined && targets.length > 0
-  current = isByHand ? {at, isElsewhere: !targets.includes(target)} : undefined
+  const isByHand = detail !== 0 && pageX !== undefined
+  const hasLanded = isByHand && targets.length > 0
+  current = {
+    isByHand,
+    at: hasLanded ? at : Date.now(),
+    isElsewhere: hasLanded && !targets.includes(target),
+  }
   landing = none
   try {
     deal()
@@ -31,6 +36,6 @@ export const dealWithPress = (target: string, {detail, pageX}: Press, deal: () =
 
 /**
  * When people have decided on what they press, and whether that was something else: the finger may stay there for a
- * while, and browsers press what lies under it in the end.
+ * while, and browsers press what lies under it in the end. Keys and screen readers press only what they are at.
  */
-export const landingOfPress = () => current ?? {at: Date.now(), isElsewhere: false}
+export const landingOfPress = () => current ?? {isByHand: true, at: Date.now(), isElsewhere: false}
