@@ -1,7 +1,8 @@
 import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import {StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {Icon} from '@/components/controls/Icon'
 import {Pressable} from '@/components/controls/Pressable'
+import {SensitiveText} from '@/components/SensitiveText'
 import {PlaceholderGrey} from '@/core/theme/colors'
 import {FieldLabel} from './FieldLabel'
 import {InputStyle} from './InputStyle'
@@ -22,9 +23,9 @@ export const GenericPicker = ({label, placeholder, value, onPress}: Props) => (
       onPress={onPress}
       style={({pressed}) => [InputStyle.line, styles.row, pressed && styles.pressed]}
     >
-      <Text style={[InputStyle.text, styles.text, !value && styles.placeholder]}>
+      <SensitiveText style={[InputStyle.text, styles.text, !value && styles.placeholder]}>
         {value || placeholder}
-      </Text>
+      </SensitiveText>
       <Icon of={ChevronRight} size={20} />
     </Pressable>
   </View>
