@@ -49,7 +49,11 @@ if (fetch.name !== 'sendWithForm') {
   }
 }
 
-afterEach(() => cleanup())
+afterEach(() => {
+  cleanup()
+  // Or a test that has failed would stop the next one's clock.
+  vi.useRealTimers()
+})
 // Screens fetch code ahead. What is still on its way when a file ends would fail in the next one that needs it.
 afterAll(() => vi.dynamicImportSettled())
 // Files share a worker, its store and its page: what one leaves there is not for the next.
