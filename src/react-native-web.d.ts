@@ -7,12 +7,12 @@ declare module 'react-native' {
     readonly focused?: boolean
   }
   interface PressableProps {
-    onMouseDown?: (event: {preventDefault: () => void}) => void
     onKeyDown?: (
       event: Pick<KeyboardEvent, 'key' | 'repeat' | 'target' | 'currentTarget' | 'preventDefault'>,
     ) => void
   }
   interface ViewProps {
+    onMouseDown?: (event: {target: unknown; preventDefault: () => void}) => void
     dataSet?: Record<string, string>
     'aria-describedby'?: string
     'aria-invalid'?: boolean

@@ -44,6 +44,13 @@ test.each<[string, Effect, string, KeyboardEventInit, typeof matchMedia?]>([
   expect(field).toHaveProperty('value', effect === 'sends' ? '' : text)
 })
 
+test('a press on the button leaves the focus in the field, and phones’ keyboards open', async () => {
+  const {field, type} = await show()
+  type('Hi')
+  expect(fireEvent.mouseDown(field)).toBe(true)
+  expect(fireEvent.mouseDown(screen.getByRole('button', {name: 'Send'}))).toBe(false)
+})
+
 test('a confirmation is asked for one message only, and not for a text that was given up', async () => {
   const {type} = await show()
   const ask = () => fireEvent.click(screen.getByRole('checkbox', {name: 'Ask for confirmation'}))

@@ -110,6 +110,9 @@ export function Composer({
   return (
     <View
       testID="zuvo-message-input"
+      // A press beside the field leaves the focus there, and phones' browsers their keyboard open: without it the tabs would
+      // come back, and move the button away before it is pressed.
+      onMouseDown={event => event.target !== field.current && event.preventDefault()}
       style={[styles.bar, (atBottom || isFocused) && styles.atBottom]}
     >
       {enableReadReceipt && canSend && (

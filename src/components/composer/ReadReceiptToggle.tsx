@@ -18,8 +18,6 @@ export const ReadReceiptToggle = ({isOn, onPress}: Props) => (
     aria-checked={isOn}
     hitSlop={10}
     onPress={onPress}
-    // The pointer leaves the focus in the text, and phones' browsers their keyboard open.
-    onMouseDown={event => event.preventDefault()}
     style={styles.toggle}
   >
     <CheckBoxIcon checked={isOn} />
