@@ -29,6 +29,8 @@ test.each([
   ['+ Bisoprolol\n- Metoprolol\n  - Alvedon'],
   ['Morning:\n-Waran\n- 1 Metoprolol\n\nEvening:\n- Alvedon'],
   ['Alvedon 500 mg*\n*for pain\nIpren 400 mg (*)\n(*) for pain'],
+  ['Alvedon (500 mg)*, Ipren (400 mg)*, Hb 130 %*, LDL 2 (*), TSH (*)\n*for pain'],
+  ['Don`t take Ipren. It`s too strong'],
   ['120\n-\n80'],
   ['~~~ 500 mg\nin the morning'],
   ['Dose | When\n--|--\n500 mg | 8 | 12'],

@@ -26,17 +26,20 @@ linkify.set({fuzzyLink: false, fuzzyEmail: false}).add('www.', {
   },
 })
 
-// "2 st*500 mg and 1 st*250 mg": signs within a word form nothing.
+// "2 st*500 mg and 1 st*250 mg": signs within a word form nothing. Nor do they begin anything at its end: "(500 mg)*, (400 mg)*".
+const endOfWord = /^\S[\p{Pe}\p{Pf}.,;:!?]/u
 parser.inline.State = class extends parser.inline.State {
   override scanDelims(start: number) {
-    return super.scanDelims(start, false)
+    const signs = super.scanDelims(start, false)
+    const around = this.src.charAt(start - 1) + this.src.charAt(start + signs.length)
+    return {...signs, can_open: signs.can_open && !endOfWord.test(around)}
   }
 }
 
-// Nor do they between numbers, "2 *500 mg and 3* 250 mg", where something is to be filled in, "__/__/2027", or where a star
-// is alone in its line: it leads to a note below.
+// Nor do they between numbers, "2 *500 mg and 3* 250 mg", where something is to be filled in, "__/__/2027", where a star is
+// alone in its line and leads to a note below, or where "`" is an apostrophe.
 const plainSigns =
-  /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)|\*(?<=^[^*\n]*\*)(?=[^*\n]*$)/muy
+  /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)|\*(?<=^[^*\n]*\*)(?=[^*\n]*$)|(?<=\p{L})`(?=\p{L})/muy
 parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {
   plainSigns.lastIndex = state.pos
   const signs = plainSigns.exec(state.src)?.[0]
