@@ -1,6 +1,9 @@
+import {AppState} from 'react-native'
+
+import {timeout} from '@/core/async/timeout'
 import type {Facts} from './system-message'
 
-/** Something that somebody has sent or asked for has failed, and they were gone by then. */
+/** Something that somebody has sent or asked for has failed. */
 export interface Failure {
   /** Whom to tell. The next person at this device hears nothing. */
   userId?: string
@@ -21,18 +24,32 @@ export interface Failure {
   hasArrived?: () => Promise<boolean>
 }
 
-let failures: Failure[] = []
+let failures: (Failure & {isLate?: boolean})[] = []
 
 /** What somebody has seen, done since, or been told. */
 export const endFailures = (ended: unknown) => {
   failures = failures.filter(({about, thing, group}) => ![about, thing, group].includes(ended))
 }
 
-export const noteFailure = (failure: Failure) => {
+/**
+ * Called at every failure. Whoever `isThere` to read it needs no other word. Without a connection things fail at once, in front
+ * of somebody who is on their way out.
+ */
+export const noteFailure = async (
+  failure: Failure,
+  isThere: () => boolean,
+  readingTime: number,
+) => {
+  const noted = {...failure, isLate: false}
   endFailures(failure.about)
-  failures.push(failure)
+  failures.push(noted)
+  // Behind another window it waits to be read.
+  do await timeout(readingTime)
+  while (isThere() && AppState.currentState !== 'active')
+  if (isThere()) failures = failures.filter(other => other !== noted)
+  else noted.isLate = true
 }
 
-/** What is to be told next. */
+/** What somebody hasn't seen, and is to be told next. */
 export const findLateFailure = (userId?: string) =>
-  failures.find(failure => failure.userId === userId)
+  failures.find(failure => failure.isLate && failure.userId === userId)

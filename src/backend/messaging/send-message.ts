@@ -70,15 +70,12 @@ const send = async (
     const failed = {...message, id: toLocalId(now()), failed: true}
     Object.assign(outgoing, {message: failed, state: 'failed'})
     dispatchHere(chat.list.sendingFailed(message, failed))
-    const noteUnseen = () => {
-      const isUnseen = memory.viewers === 0 && outgoing.state === 'failed'
-      const failure = {userId, about: outgoing, group: memory}
+    if (memory.place) {
+      const failure = {...memory.place, userId, about: outgoing, group: memory}
       const ask = () => hasArrived(chat, memory, outgoing)
-      if (memory.place && isUnseen) noteFailure({...memory.place, ...failure, hasArrived: ask})
+      // Whoever is still there sees the mark.
+      noteFailure({...failure, hasArrived: ask}, () => memory.viewers > 0, 2_000)
     }
-    // Without a connection it fails at once, in front of somebody who is on their way out. Whoever stays sees the mark.
-    if (memory.viewers) setTimeout(noteUnseen, 2_000)
-    else noteUnseen()
   }
   return outgoing.message
 }

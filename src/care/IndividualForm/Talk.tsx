@@ -22,7 +22,8 @@ import {useAnswering} from './useQuestionnaire'
 
 /** The questions with their answers, and the field for the next one. */
 export function Talk({questionnaire}: {questionnaire: Questionnaire}) {
-  const attempt = useAttempt({thing: questionnaire.saved.id})
+  const {saved} = questionnaire
+  const attempt = useAttempt({thing: saved.id, name: saved.formTitle})
   const list = useRef<LegendListRef>(null)
   const field = useRef<TextInput>(null)
   const form = useAnswering(questionnaire, ({form}) => form)

@@ -25,7 +25,7 @@ beforeEach(async () => {
   await wait(20)
   const userId = sessionHolder.getRoleIndependentUserId()
   const failure = {userId, organizationId: Harbour.uuid, title: ['Per Tester']}
-  noteFailure({...failure, about: 'a message', group: 'Per'})
+  noteFailure({...failure, about: 'a message', group: 'Per'}, () => false, 0)
   await wait(2)
   stop = keepTellingFailures(store)
   openHill = () => replaceOrganization(Hill)
@@ -63,13 +63,8 @@ test.each([
   ['has not arrived', false],
 ])('whether a message that %s is told, the server knows', async (_, hasArrived) => {
   const userId = sessionHolder.getRoleIndependentUserId()
-  noteFailure({
-    userId,
-    title: ['Per Tester'],
-    about: 'a message',
-    group: 'Per',
-    hasArrived: async () => hasArrived,
-  })
+  const failure = {userId, title: ['Per Tester'], about: 'a message', group: 'Per'}
+  noteFailure({...failure, hasArrived: async () => hasArrived}, () => false, 0)
   await wait(30)
   expect(Boolean(told().title)).toBe(!hasArrived)
 })

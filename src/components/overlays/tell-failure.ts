@@ -23,17 +23,20 @@ export class KnownFailure extends Error {
   }
 }
 
-/** By its banner for whoever `isHere`, and by a dialog for whoever isn't, or has another window in front. */
+/** So long it takes to read a banner. Nobody is told again of what they have read. */
+const READING_TIME = 1_000
+
+/** By its banner for whoever `isHere`, and by a dialog for whoever isn't, or leaves before they can read it. */
 export const tellFailure = (
   {dispatch}: AppStore,
   failure: Omit<Failure, 'group'> & {failureKey: string},
-  isHere: boolean,
+  isHere: () => boolean,
 ) => {
   const {failureKey, facts, title, organizationId, userId} = failure
-  if (isHere) dispatch(showSystemMessage(failureKey, facts))
-  if (isHere && AppState.currentState === 'active') return
+  const wasHere = isHere()
+  if (wasHere) dispatch(showSystemMessage(failureKey, facts))
   const group = JSON.stringify([failureKey, facts, title, organizationId, userId])
-  noteFailure({...failure, group})
+  noteFailure({...failure, group}, () => wasHere && isHere(), READING_TIME)
 }
 
 /** The server's answer is worth so long a wait. */

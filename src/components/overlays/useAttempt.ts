@@ -21,6 +21,8 @@ interface About {
   individualId?: string
   /** What is done, where the banner's text doesn't say it. */
   title?: TextKey
+  /** What it is called, where a patient has several. */
+  name?: string
   /** The screens that follow, from which it may be done, too. */
   steps?: ScreenName[]
   /** Whether what is done next is something else, and no other try: the last failure is then told to its end. */
@@ -39,6 +41,7 @@ interface About {
 export const useAttempt = ({
   individualId,
   title,
+  name,
   steps,
   isOneOfMany,
   thing = individualId,
@@ -66,13 +69,14 @@ export const useAttempt = ({
           ...{about, thing: itsThing, userId, organizationId, facts},
           title: [
             title && getTranslate()(title),
+            name,
             patient && formatToFullName(patient.firstName, patient.lastName, patient.phoneNumber),
           ],
           failureKey: isChanged ? changedBanner.messageKey : knownKey,
         }
-        tellFailure(store, failure, isHere())
+        tellFailure(store, failure, isHere)
       }
     },
-    [store, individualId, title, isOneOfMany, thing, isHere],
+    [store, individualId, title, name, isOneOfMany, thing, isHere],
   )
 }

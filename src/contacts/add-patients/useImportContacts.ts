@@ -145,7 +145,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
     } catch (error) {
       if (isViolatedInvariantError(error)) return
       const failureKey = SYSTEM_MESSAGE_CONTACT_IMPORT_ERROR
-      const isAtList =
+      const isAtList = () =>
         navigationContainerRef.getCurrentRoute()?.name === REPRESENTATIVES_CONTACT_LIST
       const failure = {userId, organizationId, title: [], about: people}
       tellFailure(store, {...failure, failureKey}, isAtList)
