@@ -224,6 +224,8 @@ test.each(['android', 'ios'] as const)(
     await new Promise(done => setTimeout(done, 200))
     phone.bring('active')
     await phone.see(/let you in soon/)
+    phone.bring('background')
+    phone.bring('active')
     await new Promise(done => setTimeout(done, 3_000))
     await phone.see(/let you in soon/)
     const requests = await control(`requests?path=joining-requests$&person=${Elsa.id}`)

@@ -40,13 +40,6 @@ function Call(props: CallViewProps) {
   const {videoSession, meeting} = call
 
   if (call.isClosed) return <View style={styles.screen} />
-  if (call.isResetting) {
-    return (
-      <View style={styles.screen}>
-        <Spinner size="large" color={DravonelWhite} />
-      </View>
-    )
-  }
   if (!videoSession) {
     return (
       <JoiningModal
@@ -58,8 +51,19 @@ function Call(props: CallViewProps) {
       />
     )
   }
+  if (call.isResetting) {
+    return (
+      <View style={styles.screen}>
+        <Spinner size="large" color={DravonelWhite} />
+      </View>
+    )
+  }
   return (
-    <VideoCallSession videoSession={videoSession} onDisconnected={call.quitCall}>
+    <VideoCallSession
+      videoSession={videoSession}
+      onConnected={call.onConnected}
+      onDisconnected={call.quitCall}
+    >
       {session => (
         <>
           <JoiningApprovalDialog

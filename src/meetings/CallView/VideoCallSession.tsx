@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 import type {MeetingJoiningInfo} from '@/api-clients/meetings/JoiningRequestApi'
@@ -18,6 +18,7 @@ interface Session {
 
 interface Props {
   videoSession: NonNullable<MeetingJoiningInfo['videoSession']>
+  onConnected: () => void
   /** The session has ended by itself. */
   onDisconnected: () => void
   children: (session: Session) => ReactNode
@@ -32,11 +33,17 @@ export function VideoCallSession(props: Props) {
 
 function Attempt({
   videoSession: {videoSessionId, videoToken},
+  onConnected,
   onDisconnected,
   onTryAgain,
   children,
 }: Props & {onTryAgain: () => void}) {
   const {events, ...session} = useVideoCallSession(onDisconnected)
+  const isConnected = session.connection === 'connected'
+  const tellConnected = useEffectEvent(onConnected)
+  useEffect(() => {
+    if (isConnected) tellConnected()
+  }, [isConnected])
   if (!videoSessionId || !videoToken) return null
   const access = {projectKey: vonageKey(), sessionId: videoSessionId, token: videoToken}
   return (

@@ -69,7 +69,6 @@ export const useCallView = ({navigation, route}: CallViewProps) => {
     controls,
     onJoined: async (admitted: MeetingJoiningInfo['videoSession']) => {
       keepOnlyCall(route.key)
-      ending.onLetIn()
       await controls.restore()
       setVideoSession(admitted)
     },

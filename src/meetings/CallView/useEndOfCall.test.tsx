@@ -153,7 +153,7 @@ test('whoever gets into their call once more leaves it in the other tab', async 
   const waiting = openInTab('1', 'elsa')
   for (const {current} of tabs) {
     vi.advanceTimersByTime(1)
-    await act(async () => current.onLetIn())
+    await act(async () => current.onConnected())
   }
   vi.useRealTimers()
   const areClosed = [...tabs, waiting].map(({current}) => current.isClosed)

@@ -111,11 +111,12 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
       participantId.current = id
     },
     /** Whoever opens the link once more would be there twice, and still live after closing one of the tabs. */
-    onLetIn: () => {
+    onConnected: () => {
       // Of guests, one can't tell whether they are the same.
       const personId = sessionHolder.getRoleIndependentUserId() ?? personalInvitationId
       if (!personId) return
-      entry.current = {personId, at: Date.now()}
+      // No two at the same time.
+      entry.current = {personId, at: Date.now() + Math.random()}
       tellOtherTabs({meetingId, entry: entry.current})
     },
     handleEndPressed,
