@@ -34,10 +34,13 @@ const openScreens = (names: string[]) => {
   return container
 }
 
-test('a screen that goes back late leaves what was opened above it', () => {
-  const container = openScreens([LOGIN, MEETING_CALL, 'Above'])
+test.each([
+  ['leaves what was opened above it', [LOGIN], [{name: LOGIN}, {name: 'Above'}]],
+  ['does so, too, where a link had opened it', [], [{name: 'Above'}]],
+])('a screen that goes back late %s', (_, beneath, left) => {
+  const container = openScreens([...beneath, MEETING_CALL, 'Above'])
   act(() => navigation?.goBack())
-  expect(container.getRootState()?.routes).toMatchObject([{name: LOGIN}, {name: 'Above'}])
+  expect(container.getRootState()?.routes).toMatchObject(left)
 })
 
 test.each([

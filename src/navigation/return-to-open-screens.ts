@@ -21,6 +21,10 @@ export const returnToOpenScreens = <State extends NavigationState, Action extend
     const returning =
       action.type === 'NAVIGATE' ? {...action, payload: {...action.payload, pop: true}} : action
     const own = state.routes.find(route => holds(route, action.source))
+    if (action.type === 'GO_BACK' && own && own !== state.routes.at(-1)) {
+      const routes = state.routes.filter(route => route !== own)
+      return {...state, routes, index: routes.length - 1}
+    }
     const next = original.getStateForAction(
       state,
       own ? {...returning, source: own.key, target: state.key} : returning,
