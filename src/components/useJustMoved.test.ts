@@ -32,6 +32,16 @@ test.each([
   vi.useRealTimers()
 })
 
+test('a row that has stood still for a while may be pressed, however busy the others are', () => {
+  vi.useFakeTimers({now: longAgo})
+  const {result, rerender} = renderHook(rows => useJustMoved([...rows]), {initialProps: 'abcd'})
+  for (const rows of ['bcad', 'cbad', 'bcad', 'cbad']) {
+    rerender(rows)
+    vi.advanceTimersByTime(200)
+  }
+  expect([...'cbad'].filter(result.current.hasJustMoved).join('')).toBe('cb')
+})
+
 test.each([
   ['just now', 900, 'abcd'],
   ['for a while', 1_100, ''],

@@ -36,10 +36,6 @@ export const noteShift = (screen?: string) => {
 /** For a list that knows: whether the row of this key has just moved or, without a key, all that stand there. */
 export const JustMoved = createContext((_key?: string): boolean => false)
 
-/** Where nobody stood yet, nobody has moved. */
-const isOrderNew = (last: string[], next: string[]) =>
-  last.length > 0 && (last.length !== next.length || last.some((key, index) => key !== next[index]))
-
 /**
  * News sort a list anew: a message that of the patients. Whoever presses at that moment means the row that stood there
  * before. Gives a function that knows whether a row has taken another's place just now. Whoever types a search expects
@@ -47,38 +43,40 @@ const isOrderNew = (last: string[], next: string[]) =>
  */
 export const useJustMoved = (keys: string[], search = '', isPicker = true) => {
   const screen = use(NavigationRouteContext)?.key
-  const rows = useRef({keys, search, moves: none, moved: new Set<string>(), enteredAt: 0})
+  const rows = useRef({keys, search, moved: new Map<string, Moves>(), returned: none, enteredAt: 0})
   // Once they are drawn, which takes a slow phone its time.
   useLayoutEffect(() => {
     const {current} = rows
-    const isOtherSearch = current.search !== search
-    if (isOtherSearch && (search || !isPicker)) current.moves = none
-    else if (isOtherSearch || isOrderNew(current.keys, keys)) {
-      if (!areNew(current.moves)) current.moved = new Set()
+    const {moved} = current
+    if (current.search !== search) {
+      moved.clear()
+      current.returned = isPicker && !search ? addMove(none, RETURN_TIME) : none
+    } else {
       for (const [index, key] of keys.entries()) {
         const last = current.keys[index]
-        if (last !== undefined && last !== key) current.moved.add(key)
+        // Where nobody stood yet, nobody has moved.
+        if (last !== undefined && last !== key) {
+          moved.set(key, addMove(moved.get(key) ?? none, REACTION_TIME))
+        }
       }
-      current.moves = addMove(current.moves, isOtherSearch ? RETURN_TIME : REACTION_TIME)
     }
     Object.assign(current, {keys, search})
   })
 
   const hasJustMoved = useRef((key = '') => {
-    const {moves, moved, enteredAt} = rows.current
-    const shift = lastShift.screen === screen ? lastShift : none
+    const {moved, returned, enteredAt} = rows.current
     const {isByHand, at, isElsewhere} = landingOfPress()
-    const haveMoved = areNew(moves, at)
     // After a search the list is at its top again, so that nobody stands where they stood. Whoever comes with the mouse
     // only then has seen it.
-    const isAfterSearch = haveMoved && moves.pause === RETURN_TIME
-    if (isAfterSearch && moves.movedAt >= enteredAt) return true
+    if (areNew(returned, at) && returned.movedAt >= enteredAt) return true
     // The focus moves along with its row.
     if (!isByHand) return false
+    const shift = lastShift.screen === screen ? lastShift : none
+    const own = moved.get(key) ?? none
+    if (areNew(shift, at) || areNew(own, at)) return true
     // The row has slid under the finger.
     const isSlide = ({movedAt}: Moves) => movedAt >= at && movedAt <= Date.now()
-    if (isElsewhere && (isSlide(shift) || isSlide(moves))) return true
-    return areNew(shift, at) || (haveMoved && !isAfterSearch && moved.has(key))
+    return isElsewhere && [shift, returned, own].some(isSlide)
   }).current
 
   return {
