@@ -2,7 +2,7 @@ import {type APIRequestContext, expect, type Page, test} from '@playwright/test'
 import {control, failOnce, makeScenario, type Person} from './people'
 import {openPatients, share, signIn, typePin} from './steps'
 
-const makeClinic = async (request: APIRequestContext) => {
+const makeClinic = async (request: APIRequestContext, messages = 1) => {
   const {Amira, Jonas, Elsa} = await makeScenario(request)(
     {Harbour: {}},
     {
@@ -10,7 +10,7 @@ const makeClinic = async (request: APIRequestContext) => {
       Jonas: {lastName: 'Berg', worksIn: ['Harbour']},
       Elsa: {lastName: 'Nyström', patientOf: ['Harbour']},
     },
-    {conversations: [{workspace: 'Harbour', patient: 'Elsa', messages: 1}]},
+    {conversations: [{workspace: 'Harbour', patient: 'Elsa', messages}]},
   )
   return {amira: Amira, jonas: Jonas, elsa: Elsa}
 }
@@ -234,4 +234,25 @@ test('a picture survives the closing of its tab', async ({page, context, request
   await next.getByText('Error. Tap to resend.').click()
   await expect(next.getByRole('button', {name: 'photo-walk.jpg'})).toBeVisible()
   await expect(next.getByText('Error. Tap to resend.')).toBeHidden()
+})
+
+test('what a patient sends with the phone on its side is in sight when it is turned back', async ({
+  page,
+  request,
+}) => {
+  const {elsa} = await makeClinic(request, 8)
+  await page.setViewportSize({width: 390, height: 844})
+  await signIn(page, elsa)
+  // Until somebody reads in it, the list only opens.
+  await page.getByRole('region', {name: 'Messages'}).click()
+  await page.getByRole('textbox', {name: 'Type in your message...'}).click()
+  // The keyboard leaves little room.
+  await page.setViewportSize({width: 844, height: 215})
+  await page.keyboard.type('Until tomorrow')
+  await page.getByRole('button', {name: 'Send'}).click()
+  await expect(message(page, 'Until tomorrow')).toContainText(/\d+:\d\d/)
+  await page.waitForTimeout(500)
+  await page.setViewportSize({width: 390, height: 500})
+  await page.waitForTimeout(500)
+  await expect(message(page, 'Until tomorrow')).toBeInViewport({ratio: 1})
 })

@@ -15,6 +15,7 @@ import {POLLING_INTERVAL_FALLBACK_MESSAGING} from '@/core/settings/constants'
 import {useTranslate} from '@/core/translate'
 import type {Conversation} from '@/messaging/conversation'
 import {MessagesHistory} from '@/messaging/MessagesHistory'
+import {useIsLow} from '@/navigation/useIsLow'
 import type {Message} from '@/state/records/message'
 import type {Dispatch} from '@/state/store/store-access'
 import {ArrivalNotice} from './ArrivalNotice'
@@ -70,6 +71,18 @@ export function MessageList({chat, conversation, messages, noMoreHistoricalMessa
   }, [])
 
   const newest = messages[0]?.id
+  const isLow = useIsLow()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: before a phone is turned
+  const wasAtEnd = useMemo(
+    () => ref.current?.getState().isWithinMaintainScrollAtEndThreshold,
+    [isLow],
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once it is turned
+  useEffect(() => {
+    if (!wasAtEnd) return
+    const timer = setTimeout(() => ref.current && scrollToNewest(ref.current), 300)
+    return () => clearTimeout(timer)
+  }, [isLow])
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something arrives
   useEffect(() => {
     // A message that comes while the list opens can keep it from following, or leave it far above.
