@@ -9,7 +9,7 @@ export const useBackToMeetings = (navigation: Navigation) => {
   const isHere = useIsHere()
   return () => {
     leadAway(() => openTab(navigation, REPRESENTATIVE_MEETINGS))
-    // A form beneath asks whether to discard its changes. Whoever goes on with them does so there.
+    // Changed booking hours beneath ask whether to discard them. Whoever goes on with them does so there.
     if (isHere()) navigation.goBack()
   }
 }
