@@ -1,5 +1,3 @@
-import {AppState} from 'react-native'
-
 import {timeout} from '@/core/async/timeout'
 import type {Facts} from './system-message'
 
@@ -43,9 +41,7 @@ export const noteFailure = async (
   const noted = {...failure, isLate: false}
   endFailures(failure.about)
   failures.push(noted)
-  // Behind another window it waits to be read.
-  do await timeout(readingTime)
-  while (isThere() && AppState.currentState !== 'active')
+  await timeout(readingTime)
   if (isThere()) failures = failures.filter(other => other !== noted)
   else noted.isLate = true
 }

@@ -18,7 +18,7 @@ const LONGEST_PAUSE = 5_000
 
 export const useTaskList = ({navigation}: ScreenProps) => {
   const dispatch = useDispatch<Dispatch>()
-  const attempt = useAttempt()
+  const attempt = useAttempt({title: 'AGENDA_TASK_LIST_TITLE'})
   const {status} = useSelector(selectTasksState)
   const tasks = useSelector(selectTasks)
   const [tasksInFlight, setTasksInFlight] = useState<string[]>([])

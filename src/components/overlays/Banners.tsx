@@ -8,7 +8,6 @@ import {Icon} from '@/components/controls/Icon'
 import {Touchable} from '@/components/controls/Touchable'
 import {FormattedText} from '@/components/FormattedText'
 import {noteShift} from '@/components/useJustMoved'
-import {useAppState} from '@/core/async/useAppState'
 import {SYSTEM_MESSAGE_DEFAULT_TIMEOUT} from '@/core/settings/constants'
 import {SYSTEM_MESSAGE_CHANGED_MEANWHILE} from '@/core/settings/system-message-keys'
 import {Cerulean, DravonelBlack, LightGreen, LightRed} from '@/core/theme/colors'
@@ -101,18 +100,16 @@ function RaisedBanner({
   const {times} = useSelector(selectSystemMessage)
   const failures = look === 'error' && times[messageKey]
   const screen = use(NavigationRouteContext)?.key
-  // Behind another window it waits to be read.
-  const isInFront = useAppState() === 'active'
   const hide = useCallback(() => {
     dispatch(hideSystemMessage(messageKey))
   }, [dispatch, messageKey])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another failure is told for its full time, too
   useLayoutEffect(() => {
-    if (stays || !isInFront) return
+    if (stays) return
     const timer = setTimeout(hide, dissolveAfter)
     return () => clearTimeout(timer)
-  }, [hide, stays, isInFront, dissolveAfter, failures])
+  }, [hide, stays, dissolveAfter, failures])
   // What stands beneath moves at both.
   useLayoutEffect(() => {
     noteShift(screen)

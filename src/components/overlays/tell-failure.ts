@@ -10,7 +10,7 @@ import {endFailures, type Failure, findLateFailure, noteFailure} from '@/state/l
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {AppStore} from '@/state/store/store-access'
-import {showSystemMessage} from '@/state/system-message'
+import {selectSystemMessage, showSystemMessage} from '@/state/system-message'
 import {alertService, isAlertOpen} from './alert-service'
 
 /** What the banners say of each failure. */
@@ -26,17 +26,23 @@ export class KnownFailure extends Error {
 /** So long it takes to read a banner. Nobody is told again of what they have read. */
 const READING_TIME = 1_000
 
-/** By its banner for whoever `isHere`, and by a dialog for whoever isn't, or leaves before they can read it. */
+/**
+ * By its banner for whoever `isHere`, and by a dialog for whoever isn't, has another window in front, or goes on before they
+ * can read it.
+ */
 export const tellFailure = (
-  {dispatch}: AppStore,
+  {dispatch, getState}: AppStore,
   failure: Omit<Failure, 'group'> & {failureKey: string},
-  isHere: () => boolean,
+  isHere: boolean,
+  isInFront: () => boolean,
 ) => {
   const {failureKey, facts, title, organizationId, userId} = failure
-  const wasHere = isHere()
-  if (wasHere) dispatch(showSystemMessage(failureKey, facts))
+  const isSeen = isHere && AppState.currentState === 'active'
+  if (isSeen) dispatch(showSystemMessage(failureKey, facts))
+  // It may lie beneath the next screen by then. A sheet that has closed leaves it to the screen.
+  const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey]) && isInFront()
   const group = JSON.stringify([failureKey, facts, title, organizationId, userId])
-  noteFailure({...failure, group}, () => wasHere && isHere(), READING_TIME)
+  noteFailure({...failure, group}, () => isSeen && isShown(), READING_TIME)
 }
 
 /** The server's answer is worth so long a wait. */

@@ -1,9 +1,10 @@
 import {renderHook} from '@testing-library/react'
 import {AppState} from 'react-native'
 
-import {inStore, makeScenario, signIn} from '@/backend/test-backend'
+import {inStore, makeScenario, signIn, store} from '@/backend/test-backend'
 import {findLateFailure} from '@/state/late-failures'
 import {sessionHolder} from '@/state/store/session-holder'
+import {hideSystemMessage} from '@/state/system-message'
 import {useAttempt} from './useAttempt'
 
 const key = 'sending-form-error'
@@ -33,13 +34,15 @@ test('another try at the same ends a failure that nobody has seen', async () => 
 test.each([
   ['for long enough to read it', 'active', 1_500, false],
   ['only on their way out', 'active', 500, true],
-  ['behind another window, and is logged out there', 'background', 60_000, true],
+  ['behind another window', 'background', 1_500, true],
 ] as const)('whoever was there %s', async (_, state, stay, isUnseen) => {
   vi.spyOn(AppState, 'currentState', 'get').mockReturnValue(state)
   const {result, unmount} = open('form')
   await result.current(key, fail)
   await vi.advanceTimersByTimeAsync(stay)
   unmount()
+  // Its banner goes with a screen.
+  store.dispatch(hideSystemMessage(key))
   await vi.advanceTimersByTimeAsync(2_000)
   expect(Boolean(findFailure())).toBe(isUnseen)
   await open('form').result.current(key, async () => {})

@@ -7,7 +7,7 @@ import {logger} from '@/core/logger'
 import {formatToFullName} from '@/core/text/person-names'
 import {getTranslate, type TextKey} from '@/core/translate'
 import type {ScreenName} from '@/navigation/types'
-import {useIsHere} from '@/navigation/useIsHere'
+import {useIsHere, useIsInFront} from '@/navigation/useIsHere'
 import {selectContacts} from '@/state/contacts'
 import {endFailures} from '@/state/late-failures'
 import {selectOrganizationUuid, selectRoleIndependentUserUuid} from '@/state/login-state'
@@ -48,6 +48,7 @@ export const useAttempt = ({
 }: About = {}) => {
   const store = useStore() as AppStore
   const isHere = useIsHere(steps)
+  const isInFront = useIsInFront(steps)
 
   return useCallback(
     async <T>(failureKey: string, action: () => Promise<T>, facts?: Facts, itsThing = thing) => {
@@ -74,9 +75,9 @@ export const useAttempt = ({
           ],
           failureKey: isChanged ? changedBanner.messageKey : knownKey,
         }
-        tellFailure(store, failure, isHere)
+        tellFailure(store, failure, isHere(), isInFront)
       }
     },
-    [store, individualId, title, name, isOneOfMany, thing, isHere],
+    [store, individualId, title, name, isOneOfMany, thing, isHere, isInFront],
   )
 }

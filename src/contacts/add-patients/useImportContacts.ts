@@ -148,7 +148,7 @@ export const useImportContacts = (props: ImportContactsProps) => {
       const isAtList = () =>
         navigationContainerRef.getCurrentRoute()?.name === REPRESENTATIVES_CONTACT_LIST
       const failure = {userId, organizationId, title: [], about: people}
-      tellFailure(store, {...failure, failureKey}, isAtList)
+      tellFailure(store, {...failure, failureKey}, isAtList(), isAtList)
     }
   }
 
