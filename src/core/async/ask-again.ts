@@ -1,9 +1,10 @@
 import {timeout} from './timeout'
 
-const pauses = [300, 900]
-
 /** For calls that may come twice. A shaky network cuts off single ones, which `fetch` reports as a `TypeError`. */
-export const askAgain = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+export const askAgain = async <Answer>(
+  ask: () => Promise<Answer>,
+  pauses = [300, 900],
+): Promise<Answer> => {
   for (const pause of pauses) {
     try {
       return await ask()

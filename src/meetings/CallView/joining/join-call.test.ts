@@ -61,6 +61,22 @@ test('a colleague joins at once, even without a camera, but not without permissi
   })
 })
 
+test('a phone whose network comes back some seconds later gets in', async () => {
+  const {Clinic, Amira, join} = await setUp()
+  await signIn(Amira, Clinic)
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true})
+  const {fetch} = globalThis
+  const offline = vi
+    .spyOn(globalThis, 'fetch')
+    .mockRejectedValue(new TypeError('Network request failed'))
+  const joining = join('Amira')
+  await vi.advanceTimersByTimeAsync(6_000)
+  offline.mockImplementation(fetch)
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  expect(await joining).toMatchObject({status: 'joined'})
+})
+
 test('who is signed in is told when the session can not be checked', async () => {
   const {Clinic, Amira, join} = await setUp()
   await signIn(Amira, Clinic)

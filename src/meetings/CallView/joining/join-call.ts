@@ -23,6 +23,8 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Visit} from './visit'
 
 const ASKS_EVERY = 5_000
+/** A link wakes phones up, which takes their network a few seconds. */
+const NETWORK_COMES_BACK = [300, 900, 2_000, 4_000]
 
 /** The tab of this browser that has asked last. */
 const newestTab = createStorageEntry<{id: string; call: string}>('DV_JOINING_TAB')
@@ -83,23 +85,22 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
   }
 
   try {
-    // Guests have no token that could have expired.
-    if (sessionHolder.hasSession()) await during(ensureRefreshedPasscodeToken())
     const tab = {
       id: newUuid(),
       call: `${meetingId} ${sessionHolder.getUserId() ?? personalInvitationId}`,
     }
     await during(newestTab.set(tab).catch(ignoreError))
+    const ask = async () => {
+      // Guests have no token that could have expired.
+      await during(sessionHolder.hasSession() ? ensureRefreshedPasscodeToken() : Promise.resolve())
+      return joinMeeting({
+        id: meetingId,
+        gRecaptchaResponse: proof,
+        meetingJoiningRequest: {name, personalInvitationId},
+      })
+    }
     // A request whose answer was lost ends by itself, as nobody asks after it.
-    let request = await during(
-      askAgain(() =>
-        joinMeeting({
-          id: meetingId,
-          gRecaptchaResponse: proof,
-          meetingJoiningRequest: {name, personalInvitationId},
-        }),
-      ),
-    )
+    let request = await during(askAgain(ask, NETWORK_COMES_BACK))
     const {participantId = '', joiningRequestToken = ''} = request
     options.onRequested(participantId)
     if (request.status === 'PENDING') trackPendingMeetingGuest()
