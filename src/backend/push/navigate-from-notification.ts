@@ -1,6 +1,7 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
+import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
 import {leaveAllFor, openCall} from '@/navigation/call-screens'
 import {leadAway} from '@/navigation/lead-away'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
@@ -62,7 +63,8 @@ export const navigateFromNotification = async (data: NotificationData) => {
     // Whoever is asked whether to discard something finds the other workspace's news in the menu.
     if (!isOnlyHomeOpen()) return
     const {uuid, name} = organization
-    await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
+    const open = switchOrg({dispatch, navigation, roleType: getRole()})
+    await askAgain(async () => isOnlyHomeOpen() && open({uuid, name}, false), untilNetworkIsBack)
     // Who has opened something meanwhile stays there: it may be a call.
     if (!isOnlyHomeOpen()) return
   }

@@ -1,7 +1,9 @@
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
+import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {navigationContainerRef} from '@/navigation/navigation'
+import {isInCall} from '@/navigation/running-call'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {NotificationData} from './messages'
 
@@ -9,14 +11,20 @@ let opensAtOnce = false
 /** Until a home is shown, or while nobody is signed in. Only the latest counts. */
 let waiting: NotificationData | undefined
 
+let newest: NotificationData | undefined
+
 const open = async (data: NotificationData) => {
+  newest = data
   try {
     // All loaders hang on this, which the start of the app can do without.
     const {isNotificationApplicable, navigateFromNotification} = await import(
       './navigate-from-notification'
     )
     if (!isNotificationApplicable(data)) return
-    await ensureRefreshedPasscodeToken()
+    const wasInCall = isInCall()
+    await askAgain(ensureRefreshedPasscodeToken, untilNetworkIsBack)
+    // Another may have been pressed meanwhile. Whoever has opened a call since stays there.
+    if (newest !== data || (isInCall() && !wasInCall)) return
     await navigateFromNotification(data)
   } catch (error) {
     logger.warn(`Could not open the notification: ${error}`)

@@ -3,7 +3,7 @@ import {errorCodeOf, isNotFound} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
-import {askAgain} from '@/core/async/ask-again'
+import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {newUuid} from '@/core/device/new-uuid'
@@ -23,8 +23,6 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Visit} from './visit'
 
 const ASKS_EVERY = 5_000
-/** A link wakes phones up, which takes their network a few seconds. */
-const NETWORK_COMES_BACK = [300, 900, 2_000, 4_000]
 
 /** The tab of this browser that has asked last. */
 const newestTab = createStorageEntry<{id: string; call: string}>('DV_JOINING_TAB')
@@ -100,7 +98,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
       })
     }
     // A request whose answer was lost ends by itself, as nobody asks after it.
-    let request = await during(askAgain(ask, NETWORK_COMES_BACK))
+    let request = await during(askAgain(ask, untilNetworkIsBack))
     const {participantId = '', joiningRequestToken = ''} = request
     options.onRequested(participantId)
     if (request.status === 'PENDING') trackPendingMeetingGuest()
