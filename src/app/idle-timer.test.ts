@@ -14,8 +14,6 @@ const setUp = async () => {
 }
 const touch = () => window.dispatchEvent(new Event('mousemove'))
 
-afterEach(() => vi.useRealTimers())
-
 test('a session that nobody touches is idle after four hours', async () => {
   const {onIdle, timer} = await setUp()
   await vi.advanceTimersByTimeAsync(3 * hour)

@@ -16,5 +16,4 @@ test('what was written today is of yesterday after midnight', () => {
   act(() => vi.advanceTimersByTime(6 * 60_000))
   expect(result.current).toBe(getTranslate()('GENERIC_YESTERDAY'))
   stop()
-  vi.useRealTimers()
 })

@@ -8,5 +8,4 @@ test('a font file that never answers does not hold up the first screen for ever'
   await vi.advanceTimersByTimeAsync(8_000)
   await loading
   vi.unstubAllGlobals()
-  vi.useRealTimers()
 })

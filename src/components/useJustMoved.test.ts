@@ -29,7 +29,6 @@ test.each([
   result.current.onPointerEnter(mouse)
   const rows = [...(later.at(-1) ?? '')]
   expect(rows.filter(result.current.hasJustMoved).join('')).toBe(moved)
-  vi.useRealTimers()
 })
 
 test('a row that has stood still for a while may be pressed, however busy the others are', () => {
@@ -55,5 +54,4 @@ test.each([
   rerender({rows: 'abcd', search: ''})
   vi.advanceTimersByTime(pause)
   expect([...'abcd'].filter(result.current.hasJustMoved).join('')).toBe(moved)
-  vi.useRealTimers()
 })

@@ -1,15 +1,5 @@
 import type {NavigationAction, NavigationState, Router} from '@react-navigation/native'
 
-interface Route {
-  key?: string
-  state?: {routes: Route[]}
-}
-
-/** Whether it is the screen with that key, or the one around it. */
-const holds = ({key, state}: Route, sought?: string): boolean =>
-  sought !== undefined &&
-  (key === sought || Boolean(state?.routes.some(route => holds(route, sought))))
-
 /**
  * Navigating to a screen that is open already goes back to it, instead of opening a second one. A screen that goes back or is
  * replaced takes away only itself: if it does so late, a call may lie above it.
@@ -20,14 +10,14 @@ export const returnToOpenScreens = <State extends NavigationState, Action extend
   getStateForAction(state, action, options) {
     const returning =
       action.type === 'NAVIGATE' ? {...action, payload: {...action.payload, pop: true}} : action
-    const own = state.routes.find(route => holds(route, action.source))
+    const own = state.routes.find(({key}) => key === action.source)
     if (action.type === 'GO_BACK' && own && own !== state.routes.at(-1)) {
       const routes = state.routes.filter(route => route !== own)
       return {...state, routes, index: routes.length - 1}
     }
     const next = original.getStateForAction(
       state,
-      own ? {...returning, source: own.key, target: state.key} : returning,
+      own ? {...returning, target: state.key} : returning,
       options,
     )
     if (!next || next.stale === false) return next

@@ -195,7 +195,6 @@ test('whoever hasn’t seen a message fail is told once', async () => {
   expect(await findNews()?.hasArrived?.()).toBe(false)
   viewMessages(chat)()
   expect(findNews()).toBeUndefined()
-  vi.useRealTimers()
 })
 
 test('a text that was sent doesn’t stay on the device', async () => {

@@ -22,6 +22,9 @@ interface Details {
   meta?: MessageMeta | null
 }
 
+/** It stands at the message, and less in one's way than a banner. */
+const TIME_TO_SEE_MARK = 2_000
+
 const now = () => new Date().toISOString()
 const toLocalId = (createdAt: string) => createdAt + Math.random()
 
@@ -74,7 +77,7 @@ const send = async (
       const failure = {...memory.place, userId, about: outgoing, group: memory}
       const ask = () => hasArrived(chat, memory, outgoing)
       // Whoever is still there sees the mark.
-      noteFailure({...failure, hasArrived: ask}, () => memory.viewers > 0, 2_000)
+      noteFailure({...failure, hasArrived: ask}, () => memory.viewers > 0, TIME_TO_SEE_MARK)
     }
   }
   return outgoing.message

@@ -44,7 +44,7 @@ const form = {name: 'Form'}
 test.each([
   ['opens its workspace', [home, form], false],
   ['opens it alone after a reload, too', [form], false],
-  ['leaves the workspace open for which something is being written', [home, form], true],
+  ['leaves the workspace open for which somebody is asked something', [home, form], true],
   ['leaves it open after a reload, too', [form], true],
 ])('a notification %s', async (_, open, isHeld) => {
   isWriting = isHeld

@@ -1,7 +1,6 @@
 import type {Role} from '@/api-clients/authentication/UserApi'
 import {switchOrg} from '@/backend/workspace/switch-organization'
 import {assertNonNull} from '@/core/assert'
-import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
 import {leaveAllFor, openCall} from '@/navigation/call-screens'
 import {leadAway} from '@/navigation/lead-away'
 import {navigationContainerRefNavigation as navigation, routeToTab} from '@/navigation/navigation'
@@ -63,8 +62,7 @@ export const navigateFromNotification = async (data: NotificationData) => {
     // Whoever is asked whether to discard something finds the other workspace's news in the menu.
     if (!isOnlyHomeOpen()) return
     const {uuid, name} = organization
-    const open = switchOrg({dispatch, navigation, roleType: getRole()})
-    await askAgain(async () => isOnlyHomeOpen() && open({uuid, name}, false), untilNetworkIsBack)
+    await switchOrg({dispatch, navigation, roleType: getRole()})({uuid, name}, false)
     // Who has opened something meanwhile stays there: it may be a call.
     if (!isOnlyHomeOpen()) return
   }

@@ -1,5 +1,5 @@
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
-import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
+import {askAgain} from '@/core/async/ask-again'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {navigationContainerRef} from '@/navigation/navigation'
@@ -22,7 +22,8 @@ const open = async (data: NotificationData) => {
     )
     if (!isNotificationApplicable(data)) return
     const wasInCall = isInCall()
-    await askAgain(ensureRefreshedPasscodeToken, untilNetworkIsBack)
+    // It has woken the phone, which takes a few seconds to find its network.
+    await askAgain(ensureRefreshedPasscodeToken)
     // Another may have been pressed meanwhile. Whoever has opened a call since stays there.
     if (newest !== data || (isInCall() && !wasInCall)) return
     await navigateFromNotification(data)

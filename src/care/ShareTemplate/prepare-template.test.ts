@@ -12,7 +12,6 @@ const valuesOf = ({fields}: MessageTemplate) => fields.map(({value}) => value)
 beforeEach(() => {
   vi.useFakeTimers({now: new Date('2027-01-19T14:30'), toFake: ['Date']})
 })
-afterEach(() => vi.useRealTimers())
 
 test('a template begins with what is known, and needs the rest', () => {
   const prepared = prepareTemplate(

@@ -54,8 +54,6 @@ const begin = async () => {
   return {sheet, person: ann.id}
 }
 
-afterEach(() => vi.useRealTimers())
-
 test('a template that was closed keeps what was entered, and begins with the present day again', async () => {
   const {sheet} = await begin()
   expect(valuesOf(sheet)?.slice(0, 3)).toEqual(['2027-01-19 14:30', 'Room 1', 'A stiff knee'])

@@ -91,7 +91,7 @@ export function Composer({
     setTimeout(() => {
       justSent.current = undefined
     }, 500)
-    // In the browser a click on the button has taken the focus.
+    // Whoever presses the button by a key goes on in the field, too.
     if (isWeb) field.current?.focus()
   }
 

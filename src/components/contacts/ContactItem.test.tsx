@@ -89,7 +89,6 @@ test.each([
 ])('a message of %s, read the day after', (time, label) => {
   vi.useFakeTimers({now: new Date('2030-05-02T08:00:00'), toFake: ['Date']})
   expect(toTimeStampLabel(time, () => 'Yesterday')).toMatch(label)
-  vi.useRealTimers()
 })
 
 test('a picker row tells its newest handlers of the press, also when it looks disabled', async () => {

@@ -78,5 +78,4 @@ test('the limit stays as it is while a date is typed: browsers would empty the f
   expect(field().min).toBe(limit)
   fireEvent.blur(field())
   expect(field().min).not.toBe(limit)
-  vi.useRealTimers()
 })

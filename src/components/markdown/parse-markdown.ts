@@ -37,7 +37,7 @@ parser.inline.State = class extends parser.inline.State {
 }
 
 // Nor do they between numbers, "2 *500 mg and 3* 250 mg", where something is to be filled in, "__/__/2027", where a star is
-// alone in its line and leads to a note below, or where "`" is an apostrophe.
+// alone in its line and leads to a note below, or where "`" is an apostrophe. Slanted words over two lines show theirs, too.
 const plainSigns =
   /(?<=\p{N}[)\]\t\p{Zs}]*)[*_~`]+(?=[([\t\p{Zs}]*\p{N})|(?<=^|[\s/:-])_+(?=[\s/:-]|$)|\*(?<=^[^*\n]*\*)(?=[^*\n]*$)|(?<=\p{L})`(?=\p{L})/muy
 parser.inline.ruler.before('escape', 'plain signs', (state, silent) => {

@@ -41,9 +41,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   store.dispatch(resetApp())
 })
-afterEach(() => {
-  vi.useRealTimers()
-})
+afterEach(() => {})
 
 test('rows below a banner take no press for a moment when it comes, and when it goes', () => {
   // Before any banner of another test.

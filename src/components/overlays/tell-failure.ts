@@ -37,12 +37,13 @@ export const tellFailure = (
   isInFront: () => boolean,
 ) => {
   const {failureKey, facts, title, organizationId, userId} = failure
-  const isSeen = isHere && AppState.currentState === 'active'
+  const isLooking = () => AppState.currentState === 'active'
+  const isSeen = isHere && isLooking()
   if (isSeen) dispatch(showSystemMessage(failureKey, facts))
   // It may lie beneath the next screen by then. A sheet that has closed leaves it to the screen.
   const isShown = () => Boolean(selectSystemMessage(getState()).data[failureKey]) && isInFront()
   const group = JSON.stringify([failureKey, facts, title, organizationId, userId])
-  noteFailure({...failure, group}, () => isSeen && isShown(), READING_TIME)
+  noteFailure({...failure, group}, () => isSeen && isShown() && isLooking(), READING_TIME)
 }
 
 /** The server's answer is worth so long a wait. */

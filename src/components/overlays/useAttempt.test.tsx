@@ -31,6 +31,15 @@ test('another try at the same ends a failure that nobody has seen', async () => 
   expect(findFailure()).toBeUndefined()
 })
 
+test('whoever looks into another window before they can read it hears of it later', async () => {
+  const state = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('active')
+  await open('form').result.current(key, fail)
+  await vi.advanceTimersByTimeAsync(500)
+  state.mockReturnValue('background')
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(findFailure()).toBeDefined()
+})
+
 test.each([
   ['for long enough to read it', 'active', 1_500, false],
   ['only on their way out', 'active', 500, true],

@@ -16,5 +16,4 @@ test('a picture that couldn’t be had is asked for again, however often it fail
     expect(requests).toHaveLength(count + 1)
     fireEvent.error(requests.at(-1) as HTMLImageElement)
   }
-  vi.useRealTimers()
 })

@@ -43,5 +43,4 @@ test.each([
   act(() => vi.advanceTimersByTime(after))
   expect(Number(place.style.aspectRatio)).toBeCloseTo(room)
   expect(getComputedStyle(place.firstElementChild as Element).backgroundSize).toBe(fit)
-  vi.useRealTimers()
 })

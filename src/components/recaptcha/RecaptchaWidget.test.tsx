@@ -38,9 +38,7 @@ const showAndClosePictures = async () => {
   }
 }
 
-afterEach(() => {
-  vi.useRealTimers()
-})
+afterEach(() => {})
 
 test('a check that could not be loaded is loaded again', async () => {
   await expect(runCheck('error')).rejects.toThrow('could not be loaded')

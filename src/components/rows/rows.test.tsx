@@ -12,7 +12,6 @@ test.each([
 ])('at %s a plan from 10 to 20 has come to %i per cent', (time, progress) => {
   vi.useFakeTimers({now: new Date(`2030-05-02T${time}:00`), toFake: ['Date']})
   expect(calculateProgress('2030-05-02T10:00:00', new Date('2030-05-02T20:00:00'))).toBe(progress)
-  vi.useRealTimers()
 })
 
 test('a card shows one action, and only editing works while it is disabled', async () => {

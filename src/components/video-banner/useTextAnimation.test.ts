@@ -5,9 +5,7 @@ import {useTextAnimation} from './useTextAnimation'
 beforeEach(() => {
   vi.useFakeTimers()
 })
-afterEach(() => {
-  vi.useRealTimers()
-})
+afterEach(() => {})
 
 const two = [
   {text: 'A', durationMilliseconds: 2000},

@@ -15,5 +15,4 @@ test.each([
   vi.advanceTimersByTime(1_000)
   press()
   expect(opened).toHaveBeenCalledTimes(2)
-  vi.useRealTimers()
 })

@@ -82,7 +82,7 @@ const enterAsIndividual = async (
   await initializeIndividualAppState(dispatch)
   trackEntry(event)
   getSignedInUser()
-  // In a call, they are asked at the next start.
+  // Whoever has opened a call meanwhile is asked at the next start.
   if (!isInCall() && shouldStartForcedInvitePatientOnboarding(currentState())) {
     navigation.navigate(INDIVIDUALS_MEETING_CONFIRMATION)
   } else goHome('ORGANIZATION_INDIVIDUAL', navigation)
@@ -114,7 +114,7 @@ const enterAsRepresentative = async (context: LoginContext, event: TrackingEvent
   trackEntry(event)
   const userUuid = getSignedInUser()
   const {name} = selectOrganization(currentState())
-  if (!name || name === DEFAULT_WORKSPACE_NAME) {
+  if (!isInCall() && (!name || name === DEFAULT_WORKSPACE_NAME)) {
     navigation.navigate(REPRESENTATIVES_SET_WORKSPACE_NAME)
     return
   }

@@ -42,7 +42,6 @@ test('a patient without a PIN comes back to their own page after days', async ()
   const navigation = {navigate: noOps, dispatch: noOps}
   vi.useFakeTimers({now: Date.now() + 48 * 3_600_000, toFake: ['Date']})
   expect(await restore({dispatch: store.dispatch, navigation, loginState})).toBe(true)
-  vi.useRealTimers()
 })
 
 test.each([

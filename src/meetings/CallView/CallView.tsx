@@ -22,7 +22,7 @@ export function CallView(props: CallViewProps) {
   // Guests come here by a link, and reload the page.
   useHideSplashScreen()
   const isPassedThrough = usePinFirst(props)
-  // Beneath another screen it would go on unnoticed: a notification opens the home above a call that was opened by its link.
+  // Beneath another screen it would go on unnoticed: another call's link opens that one above.
   const isInFront = useIsFocused()
   if (isPassedThrough || !isInFront) return <View style={styles.screen} />
   if (isNative && videoService() === 'none') return <NoVideoService {...props} />

@@ -113,7 +113,7 @@ export const useEndOfCall = ({navigation, route}: CallViewProps) => {
     /** Whoever opens the link once more would be there twice, and still live after closing one of the tabs. */
     onConnected: () => {
       // Of guests, one can't tell whether they are the same.
-      const personId = sessionHolder.getRoleIndependentUserId() ?? personalInvitationId
+      const personId = sessionHolder.getUserId() ?? personalInvitationId
       if (!personId) return
       // No two at the same time.
       entry.current = {personId, at: Date.now() + Math.random()}

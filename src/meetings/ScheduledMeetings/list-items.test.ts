@@ -21,5 +21,4 @@ test('appointments are listed by their start, under one heading for each day', (
     'Monday, January 18, 2027',
     'monday',
   ])
-  vi.useRealTimers()
 })

@@ -24,8 +24,6 @@ const write = (id: string): Message => ({
   createdBy: {id: 'elsa', type: 'individual', firstName: 'Elsa', lastName: 'Nyström'},
 })
 
-afterEach(() => vi.useRealTimers())
-
 test.each([
   ['is gone to while the list opens', noOps, 1],
   [

@@ -10,7 +10,6 @@ const at = (day: number, hour = 12) =>
 beforeEach(() => {
   vi.useFakeTimers({now: new Date(2027, 0, 19, 14), toFake: ['Date']})
 })
-afterEach(() => vi.useRealTimers())
 
 test.each([
   ['the first of today', at(19), at(18), 'GENERIC_TODAY'],

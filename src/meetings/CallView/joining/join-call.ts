@@ -3,7 +3,7 @@ import {errorCodeOf, isNotFound} from '@/api-clients/refusal'
 import {trackPendingMeetingGuest} from '@/backend/analytics/trackers'
 import {getJoiningRequest, joinMeeting} from '@/backend/meetings/meetings'
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
-import {askAgain, untilNetworkIsBack} from '@/core/async/ask-again'
+import {askAgain} from '@/core/async/ask-again'
 import {ignoreError} from '@/core/async/do-nothing'
 import {timeout} from '@/core/async/timeout'
 import {newUuid} from '@/core/device/new-uuid'
@@ -23,6 +23,8 @@ import {sessionHolder} from '@/state/store/session-holder'
 import type {Visit} from './visit'
 
 const ASKS_EVERY = 5_000
+/** A link wakes phones up, which take a few seconds to find their network. */
+const NETWORK_COMES_BACK = [300, 900, 2_000, 4_000]
 
 /** The tab of this browser that has asked last. */
 const newestTab = createStorageEntry<{id: string; call: string}>('DV_JOINING_TAB')
@@ -89,7 +91,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
     }
     await during(newestTab.set(tab).catch(ignoreError))
     const ask = async () => {
-      // Guests have no token that could have expired.
+      // Guests have no token that could have expired. But whoever has left meanwhile isn't announced to the host any more.
       await during(sessionHolder.hasSession() ? ensureRefreshedPasscodeToken() : Promise.resolve())
       return joinMeeting({
         id: meetingId,
@@ -98,7 +100,7 @@ export const joinCall = async (options: Options): Promise<JoiningResult> => {
       })
     }
     // A request whose answer was lost ends by itself, as nobody asks after it.
-    let request = await during(askAgain(ask, untilNetworkIsBack))
+    let request = await during(askAgain(ask, NETWORK_COMES_BACK))
     const {participantId = '', joiningRequestToken = ''} = request
     options.onRequested(participantId)
     if (request.status === 'PENDING') trackPendingMeetingGuest()

@@ -13,8 +13,6 @@ import {noOps} from '@/core/async/do-nothing'
 import {selectSystemMessage} from '@/state/system-message'
 import {type JoiningProps, useJoiningModal} from './useJoiningModal'
 
-afterEach(() => vi.useRealTimers())
-
 test('of two tabs that wait for a call, the newer one goes on until its time is over', async () => {
   vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true})
   const lookAgain = () => act(() => vi.advanceTimersByTimeAsync(5_000))
