@@ -1,9 +1,7 @@
 import {ensureRefreshedPasscodeToken} from '@/backend/session/refresh-passcode'
-import {askAgain} from '@/core/async/ask-again'
 import {eventsService} from '@/core/async/events'
 import {logger} from '@/core/logger'
 import {navigationContainerRef} from '@/navigation/navigation'
-import {isInCall} from '@/navigation/running-call'
 import {sessionHolder} from '@/state/store/session-holder'
 import type {NotificationData} from './messages'
 
@@ -11,21 +9,14 @@ let opensAtOnce = false
 /** Until a home is shown, or while nobody is signed in. Only the latest counts. */
 let waiting: NotificationData | undefined
 
-let newest: NotificationData | undefined
-
 const open = async (data: NotificationData) => {
-  newest = data
   try {
     // All loaders hang on this, which the start of the app can do without.
     const {isNotificationApplicable, navigateFromNotification} = await import(
       './navigate-from-notification'
     )
     if (!isNotificationApplicable(data)) return
-    const wasInCall = isInCall()
-    // It has woken the phone, which takes a few seconds to find its network.
-    await askAgain(ensureRefreshedPasscodeToken)
-    // Another may have been pressed meanwhile. Whoever has opened a call since stays there.
-    if (newest !== data || (isInCall() && !wasInCall)) return
+    await ensureRefreshedPasscodeToken()
     await navigateFromNotification(data)
   } catch (error) {
     logger.warn(`Could not open the notification: ${error}`)

@@ -183,24 +183,6 @@ describe('an opened notification', () => {
     await vi.waitFor(() => expect(navigate.mock.calls).toEqual([route]))
   })
 
-  test('waits for the network, and gives way to the next', async () => {
-    const {ann, service, navigate, open} = await setUp()
-    service.enableInteractionHandling()
-    vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true})
-    const offline = vi
-      .spyOn(globalThis, 'fetch')
-      .mockRejectedValue(new TypeError('Failed to fetch'))
-    const {representativeId} = ann
-    open({representativeId, groupType: 'ORG_TEAM'})
-    await vi.advanceTimersByTimeAsync(1_000)
-    open({representativeId, groupType: 'ORG_IND'})
-    await vi.advanceTimersByTimeAsync(4_000)
-    offline.mockRestore()
-    await vi.advanceTimersByTimeAsync(10_000)
-    const route = representativesTab(REPRESENTATIVES_PATIENTS)
-    await vi.waitFor(() => expect(navigate.mock.calls).toEqual([route]))
-  })
-
   test('is judged by the role of now', async () => {
     const {ann, harbour, service, navigate, open} = await setUp()
     service.enableInteractionHandling()
