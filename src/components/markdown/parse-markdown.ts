@@ -113,10 +113,8 @@ export const parseMarkdown = (text: string) => {
  * What stands before an item is what was typed there: its own number, which need not follow the one above, or its sign.
  * "- Metoprolol" may say what to leave out, and "- 2.5" be less than nothing. Only "*" means nothing but a dot.
  */
-export const markersOf = ({token: {markup}, type, children}: MarkdownNode) =>
-  children.map(({token}) =>
-    type === 'ordered_list' ? token.info + markup : markup === '*' ? '•' : markup,
-  )
+export const markersOf = ({token: {markup}, children}: MarkdownNode) =>
+  children.map(({token}) => token.info + (markup === '*' ? '•' : markup))
 
 /** What is written, without any form. */
 export const textOf = ({token, children}: MarkdownNode): string =>

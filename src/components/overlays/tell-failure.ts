@@ -23,6 +23,9 @@ export class KnownFailure extends Error {
   }
 }
 
+/** Not while another window lies in front. */
+const isLooking = () => AppState.currentState === 'active'
+
 /** So long it takes to read a banner. Nobody is told again of what they have read. */
 const READING_TIME = 1_000
 
@@ -37,7 +40,6 @@ export const tellFailure = (
   isInFront: () => boolean,
 ) => {
   const {failureKey, facts, title, organizationId, userId} = failure
-  const isLooking = () => AppState.currentState === 'active'
   const isSeen = isHere && isLooking()
   if (isSeen) dispatch(showSystemMessage(failureKey, facts))
   // It may lie beneath the next screen by then. A sheet that has closed leaves it to the screen.
@@ -54,7 +56,7 @@ const findFailureToTell = ({getState}: AppStore) => {
   const state = getState()
   const isQuiet =
     sessionHolder.hasSession() &&
-    AppState.currentState === 'active' &&
+    isLooking() &&
     areHandsStill() &&
     !isInCall() &&
     !isAlertOpen(state)
